@@ -91,6 +91,13 @@ internal static partial class Chat
     public static void ShowReport(Call call, Guild guild, int report, string text) =>
         Keep(call, "guild/" + guild.Id, Signed(new ChatLogParam { messageType = eChatMessageType.GUILDRAID_PARTY, message = text, report_id = report }, call.Player, call.Now), []);
 
+    /// <summary>When somebody was last heard anywhere, or 0.</summary>
+    public static long SpokeAt(Call call, PlayerState speaker)
+    {
+        string id = speaker.Data.Now.fuid;
+        return call.Commons.Chat.All.SelectMany(static place => place.Lines).Where(said => said.Line.fuid == id).Select(static said => said.Line.posted_at).DefaultIfEmpty().Max();
+    }
+
     private static string World(Call call) => call.Number("channel") is >= 1 and <= Channels and var channel ? "world/" + channel : throw new GameError(EErrCode.NoChannelAction);
 
     private static string Guild(Call call) => "guild/" + Call.Need(Guilds.Of(call, call.Player), EErrCode.Guild_NotJoined).Id;

@@ -37,8 +37,12 @@ internal static partial class Guilds
     /// <summary>The moment at which a neighbour comes by on a day. Each keeps an hour of their own, the first soon after midnight.</summary>
     public static long VisitOf(long neighbour, long day) => day * Day - TimeManager.UTC2LOCAL + neighbour * 7 % 20 * Hour + (neighbour * 13 + day * 17) % 60 * 60;
 
-    public static long SeenAt(Call call, PlayerState player) => !Neighbours.Has(player) ? player.InGuild.Now.SeenAt
-        : VisitOf(player.Id, call.Today) <= call.Now ? VisitOf(player.Id, call.Today) : VisitOf(player.Id, call.Today - 1);
+    public static long SeenAt(Call call, PlayerState player)
+    {
+        if (!Neighbours.Has(player)) return player.InGuild.Now.SeenAt;
+        long today = VisitOf(player.Id, call.Today);
+        return Math.Max(today <= call.Now ? today : VisitOf(player.Id, call.Today - 1), Chat.SpokeAt(call, player)); // whoever writes is there
+    }
 
     /// <summary>Players read the names of the neighbours' guilds in their own language, so that is how they look for one, or send its name back.</summary>
     private static bool IsCalled(Guild guild, Predicate<string> asked) => Sayings.FormsOf(guild.Name).Any(own => asked(own));
