@@ -66,7 +66,7 @@ internal static partial class MissionRoom
         place.AwardBG = tag.GameObject;
         place.AwardTxt = Ui.Word(tag, size: 14);
         place.Size = tag.GameObject.RequireComponent<LayoutElement>();
-        place.AwardTxt.Outline = new Outline(Skin.Ink, 1); // the highest grade is yellow
+        place.AwardTxt.Outline = new Outline(Skin.Ink, 2); // the highest grade is yellow
         return place;
     }
 
