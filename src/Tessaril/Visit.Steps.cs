@@ -77,11 +77,13 @@ internal sealed partial class Visit
         Settle();
     }
 
-    /// <summary>Taps something to which the server must say no, which the game logs as an error; or goes "back" to where it says so.</summary>
+    /// <summary>Taps something to which the server must say no, at once or later, which the game logs as an error; or goes "back" to where it says so.</summary>
     private void Refused(string name)
     {
         Act(name == "back" ? Back : () => visitor.Tap(name));
-        if (ForgetRefusals() == 0 && Application.IsDebugBuild) errors.Add($"{name} was not refused."); // a release build logs no such thing
+        if (ForgetRefusals() > 0 || !Application.IsDebugBuild) return; // a release build logs no such thing
+        Await($"{name} is refused", static () => false); // it ends with the first error
+        ForgetRefusals();
     }
 
     /// <summary>Taps something that no longer is what its window says.</summary>

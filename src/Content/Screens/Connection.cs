@@ -58,8 +58,11 @@ internal static class Connection
     private static void Notices(GameObject handler, FlowNode_GUI failure)
     {
         var place = handler.Hearing("SERVER_NOTIFY").Link(handler.Node<FlowNode_GetCurrentScene>());
-        place.Link(["Other", "Single", "Multi", "Title"], failure, "Create");
+        place.Link(["Single", "Multi", "Title"], failure, "Create");
         var way = place.Link(["Home", "HomeMulti"], handler.Node<FlowNode_ChangeSceneByNetwork>());
+        var elsewhere = place.Link("Other", handler.Node<FlowNode_IsAtHome>()); // such as at the foot of the crew tower
+        elsewhere.Link("Yes", way);
+        elsewhere.Link("No", failure, "Create");
         way.Link(10, Words(500));
         way.Link(11, Words(501)).Link("Done", handler.Node<FlowNode_SetForceSceneChange>(), "True").Link(handler.To(null)); // also for those who are at home already
         way.Link(12, Words(502)).Link("Done", Rooms.OpensAnew(handler), "True");
