@@ -164,7 +164,8 @@ public sealed class FriendsDoorTests : IDisposable
         await Fails();
         Assert.Contains("no longer good", passage.Refusal!.Message);
 
-        Task Fails() => Assert.ThrowsAsync<System.Net.Http.HttpRequestException>(() => client.PostAsync(passage.Address + "chkver2", null));
+        // So much that the door shuts while it is still being said.
+        Task Fails() => Assert.ThrowsAsync<System.Net.Http.HttpRequestException>(() => client.PostAsync(passage.Address + "chkver2", new System.Net.Http.ByteArrayContent(new byte[1 << 20])));
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public sealed class NoWayException(string text, Exception? cause = null, params 
     /// <summary>Somebody is there, so it doesn't help to wait until the friend opens the game.</summary>
     public bool IsRefusal => text is "JOIN_OTHER_GAME" or "JOIN_OTHER_VERSION" or "JOIN_OLD_LINE";
 
+    public bool HasHungUp => text is "JOIN_HUNG_UP";
+
     /// <summary>Trying again with the same line can't help.</summary>
     public bool IsFinal => text is "JOIN_NO_LINE" or "JOIN_OLD_LINE";
 }

@@ -86,8 +86,28 @@ public sealed class Passage : IDisposable
         catch (Exception e) when (e is NoWayException or IOException or OperationCanceledException or ObjectDisposedException)
         {
             // The client sees a line that went dead, and tells the player as for any server.
-            Refusal = e is NoWayException { IsRefusal: true } refusal ? refusal : Refusal;
+            if (e is NoWayException trouble) Refusal = await WhyNot(trouble, end.Token).ConfigureAwait(false);
         }
+    }
+
+    /// <summary>A door that shuts while the client still speaks may cut off its own answer, so it is asked once more with the greeting alone.</summary>
+    private async Task<NoWayException?> WhyNot(NoWayException trouble, CancellationToken stop)
+    {
+        if (!trouble.HasHungUp) return trouble.IsRefusal ? trouble : null;
+        try
+        {
+            using var far = await Greet(stop).ConfigureAwait(false);
+            await Welcome(far, stop).ConfigureAwait(false);
+        }
+        catch (NoWayException e) when (e.IsRefusal)
+        {
+            return e;
+        }
+        catch (Exception e) when (e is NoWayException or OperationCanceledException)
+        {
+            // It has gone meanwhile, or this game ends.
+        }
+        return null;
     }
 
     /// <summary>A connection on which the friend's server has been told who comes.</summary>
