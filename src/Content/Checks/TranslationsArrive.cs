@@ -14,7 +14,7 @@ internal sealed class TranslationsArrive : IContentCheck
             string folder = Path.Combine(texts, language);
             if (!Directory.Exists(folder)) continue;
             var said = Tables(language);
-            foreach (var entry in Directory.GetFiles(folder, "*.po").SelectMany(PoFile.Read).Where(static entry => entry.Translation != "" && entry.Translation != entry.English))
+            foreach (var entry in Directory.GetFiles(folder, "*.po").SelectMany(PoFile.Read).Where(static entry => entry.Translation != "" && entry.Before is null && entry.Translation != entry.English))
                 if (english.GetValueOrDefault(entry.Place) is { } words && words.Split('\t')[0] == entry.English && said.GetValueOrDefault(entry.Place) == words)
                     report.Error($"Loc/{language}", $"{entry.Place} is still English, though its translation is there");
         }

@@ -165,7 +165,7 @@ internal static partial class CoopBoard
         window.Comment = Ui.Field(window, limit: 20).Named("Comment");
         window.Comment.SelectsAll = true; // the words that stand there fill it
         var sides = Ui.Columns(window, 1, 1);
-        window.PassToggle = Ui.Toggle(sides[0], "Locked: only with its number");
+        window.PassToggle = Ui.Toggle(sides[0], "Locked: only with its number").Only(Hosting.WithOthers);
         window.AutoToggle = Ui.Toggle(sides[0], "Auto is allowed");
         window.BattleSpeedPulldown = Ui.LongPulldown(sides[0], shown: 3);
         window.LimitToggle = Ui.Toggle(sides[1], "Only for some");

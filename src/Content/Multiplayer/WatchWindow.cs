@@ -29,7 +29,7 @@ internal static class WatchWindow
             chosen.Link("Enable", rooms.Pins(), VersusViewRoomList.PIN_IN_LEAVE);
             chosen.Switches("Enable", byNumber, i == 1);
         }
-        Graph(window, rooms.Pins(), Search(byNumber));
+        Graph(window, rooms.Pins(), Search(Ui.Line(byNumber).Grow().Only(Hosting.WithOthers)));
         return window.GameObject;
     }
 
