@@ -132,7 +132,7 @@ public class GvGNodeInfo : GvGNodeWindow
         (OccupyPoint.Text, OccupyHalfPoint.Text) = ($"{node.NodeParam.Point}", $"{node.NodeParam.FirstHalfPoint}");
         DefenseSetButton.SetActive(node.IsOwn && War.GvGStatusPhase != GvGManager.GvGStatus.Finished);
         RewardItem.ShowRewards(RewardsOf(node.NodeParam.GetRewardNode(GvGLeagueParam.GetGvGLeagueId(Player.GuildLeagueRate))));
-        Advice.Text = node.CanDeclare && !War.CanDeclareNode(node) ? LocalizedText.Get("sys.GVG_HOW_TO_DECLARE", War.GvGPeriod!.DeclarationEndTime) : "";
+        Advice.Text = node.CanDeclare && !War.CanDeclareNode(node) ? LocalizedText.Get("sys.GVG_HOW_TO_DECLARE", Written.Hours(War.GvGPeriod!.DeclarationEndTime)) : "";
     }
 
     protected override void Update()

@@ -102,7 +102,7 @@ public class RankMatchWindow : Screen
         GameParameter.UpdateAll(GoMapInfo!);
         if (RankMatchManager.Instance?.GetNowSchedule() is not { } opening) return;
         var (begin, end) = RankMatchManager.HoursOf(opening, TimeManager.ServerTime);
-        GameUtility.SetText(TextMapInfoSchedule, $"{Written.Time(begin)} – {Written.Time(end)}");
+        GameUtility.SetText(TextMapInfoSchedule, Written.Hours($"{Written.Time(begin)} – {Written.Time(end)}"));
     }
 }
 
