@@ -289,6 +289,7 @@ internal static class Till
         var other = Ui.Value(bill, window is EventShopBuyConfirmWindow or EventShopBuySetConfirmWindow ? EVENTCOIN_POSSESSION : SHOP_MAINCOST_AMOUNT, TextLook.Number);
         var all = Ui.Line(bill, 6);
         Ui.Text<CurrencyBitmapText>(all, "0", TextLook.Number).Shows(GLOBAL_PLAYER_COIN);
+        Ui.Text(all, "·", TextLook.Secondary);
         Ui.Text(all, "sys.KILN_OF_THEM_BOUGHT", TextLook.Secondary);
         window.AllGems = all.GameObject;
         var (gold, gems) = (Held(GLOBAL_PLAYER_GOLD), Held(GLOBAL_PLAYER_COIN));

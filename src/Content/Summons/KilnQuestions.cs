@@ -131,6 +131,7 @@ internal static class KilnQuestions
         var gems = Stock(parent, out box);
         Ui.Icon(gems, Emblem.Gem, 32);
         var all = Ui.Text(gems, "", TextLook.Name);
+        Ui.Text(gems, "·", TextLook.Secondary);
         Ui.Text(gems, "sys.KILN_OF_THEM_BOUGHT", TextLook.Secondary);
         return (all, Ui.Text(gems, "", TextLook.Number));
     }
