@@ -123,7 +123,7 @@ public partial class SceneBattle
     /// <summary>Whoever watches sees the units of all players led by others.</summary>
     private void CreateAudiencePlayer()
     {
-        foreach (var started in Hub.AudienceManager.GetStartedParam()?.players ?? []) mMultiPlayer.Add(new(started.data.seat, started.photonPlayerID, false, false));
+        foreach (var started in Hub.AudienceManager.GetStartedParam()?.players ?? []) mMultiPlayer.Add(new(started.data.seat, started.photonPlayerID, started.data.isSupportAI, false));
         CreateMultiPlayerUnits();
     }
 
