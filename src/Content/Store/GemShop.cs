@@ -403,6 +403,7 @@ internal static class GemShop
     {
         var page = Ui.Stack(parent, 8).Named("Deals").Grow(1, 1);
         Ui.Text(page, "sys.STORE_DEALS_ABOUT", TextLook.Secondary);
+        var none = Ui.Text(page, "sys.STORE_EMPTY", TextLook.Body, Align.MiddleCenter).Hidden();
         var banner = Ui.Row<HotDeal_Banner>(Ui.List(page), 100);
         var words = Ui.Stack(banner);
         Tell(banner, words);
@@ -413,7 +414,7 @@ internal static class GemShop
         Ui.Button(banner, "", icon: Sign.Eye).Named("WhatIsInIt").Size(width: 60).Click(banner.OnClickHelpButton);
         banner.m_FoundBadge = Ui.Waits(banner.m_BuyButton);
         var deals = manager.m_HotDealBannerList = page.GameObject.Add<HotDeal_BannerList>();
-        (deals.m_OriginalObj, deals.None) = (banner, Ui.Text(page, "sys.STORE_EMPTY", TextLook.Body, Align.MiddleCenter).Hidden().GameObject);
+        (deals.m_OriginalObj, deals.None) = (banner, none.GameObject);
 
         var card = Ui.Panel(page, Plate.Card, 28, 14).Named("Deal").Cover();
         card.RaycastTarget = true;
