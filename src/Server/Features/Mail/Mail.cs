@@ -34,8 +34,9 @@ internal static partial class Mail
     public static void ClearOut(Call call)
     {
         var mails = call.Player.Mails;
-        // A choice comes only once in a game, so it waits for whoever stays away.
-        foreach (var mail in mails.All.Where(mail => IsOverdue(call, mail) && Array.Exists(mail.gifts, static gift => gift.iname is { } thing && Choices.Value.ContainsKey(thing))).ToArray())
+        // A choice comes only once in a game, so it waits for whoever stays away. On its last day, it has a new date from the morning on.
+        long midnight = TimeManager.FromDateTime(call.Date.Date.AddDays(1));
+        foreach (var mail in mails.All.Where(mail => mail is { read: 0, period: 1 } && EndOf(mail) < midnight && HoldsChoice(mail)).ToArray())
             mails.Change(mail.mid)!.post_at = call.Now;
         var old = mails.All.Where(static mail => mail.read != 0).OrderByDescending(static mail => mail.read).Skip(KeptAfterReading);
         foreach (var mail in old.ToArray()) mails.Remove(mail.mid);
@@ -96,6 +97,8 @@ internal static partial class Mail
     }
 
     private static Json_Message Letter(Call call) => Call.Need(call.Player.Letters.Change(call.Number("msg_id")), EErrCode.NoMail);
+
+    private static bool HoldsChoice(Json_Mail mail) => Array.Exists(mail.gifts, static gift => gift.iname is { } thing && Choices.Value.ContainsKey(thing));
 
     private static bool IsOverdue(Call call, Json_Mail mail) => mail is { read: 0, period: 1 } && call.Now > EndOf(mail);
 
