@@ -11,6 +11,7 @@ internal static class Reminders
     public static void ShowOn(GameWindow window)
     {
         bool told = false;
+        LocalNotification.Resume();
         LocalNotification.Shown += reminder =>
         {
             (window.Title, told) = ($"{reminder.message} – {Name}", true);

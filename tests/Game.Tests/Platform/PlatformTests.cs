@@ -98,6 +98,20 @@ public class PlatformTests : GameTest
         Assert.EndsWith("g", page.Text);
     }
 
+    [Fact]
+    public void A_reminder_outlives_the_game_that_set_it()
+    {
+        MyLocalNotification.SetAutoRepeatQuestUlmy("The round is done.", 600);
+        MyLocalNotification.SetAdventureQuest("They are back.", TimeManager.ServerTime.AddHours(2), "AD_MEADOW");
+        Calendar.Ahead += TimeSpan.FromHours(1);
+        zq5.LocalNotification.Resume(); // as the next game does
+
+        Assert.Null(zq5.LocalNotification.TakeDue());
+        Calendar.Ahead += TimeSpan.FromHours(2);
+        Assert.Equal("They are back.", zq5.LocalNotification.TakeDue()?.message);
+        Assert.Null(zq5.LocalNotification.TakeDue());
+    }
+
     [Theory]
     [InlineData("Samsung SC-02E", "Android OS 4.3.1 / API-18", false)]
     [InlineData("samsung SC-02E", "Android OS 4.4 / API-19", true)]

@@ -1,6 +1,11 @@
+using VIDA;
+
 namespace zq5;
 
-/// <summary>Reminders for whoever put the game aside. A desktop has no service that keeps them, so they last only as long as the game runs.</summary>
+/// <summary>
+/// Reminders for whoever put the game aside. A desktop has no service that tells them, so the game does while it runs, and takes up what is still to
+/// come when it starts again. Those that come every day are set anew whenever it is put aside.
+/// </summary>
 public static class LocalNotification
 {
     [Flags]
@@ -44,12 +49,24 @@ public static class LocalNotification
         return what;
     }
 
-    public static void CancelNotificationsWithCategory(string category) => Waiting.RemoveAll(n => n.What.category == category);
+    /// <summary>Goes on with what was set before the game was closed.</summary>
+    public static void Resume()
+    {
+        Waiting.Clear();
+        var kept = PlayerPrefsUtility.GetRecord<Kept[]>(PlayerPrefsUtility.PREFS_KEY_REMINDERS) ?? [];
+        foreach (var one in kept)
+            if (DateTime.UnixEpoch.AddSeconds(one.at) is var at && at > Now) Waiting.Add((new() { message = one.message, category = one.category }, at, Weekday.NonRepeat));
+    }
+
+    public static void CancelNotificationsWithCategory(string category)
+    {
+        if (Waiting.RemoveAll(n => n.What.category == category) > 0) Keep();
+    }
 
     public static void Show(Notification notification) => Shown?.Invoke(notification);
 
     public static void Schedule(Notification notification, int year, int month, int day, int hour, int minute, int second) =>
-        Waiting.Add((notification, new DateTime(year, month, day, hour, minute, second, DateTimeKind.Utc), Weekday.NonRepeat));
+        Add(notification, new DateTime(year, month, day, hour, minute, second, DateTimeKind.Utc));
 
     public static void ScheduleWithRepeat(Notification notification, int hour, int minute, int second, Weekday repeat) =>
         Waiting.Add((notification, NextAfter(Now, new TimeSpan(hour, minute, second), repeat), repeat));
@@ -57,15 +74,33 @@ public static class LocalNotification
     /// <summary>What should have been told before now is not told any more.</summary>
     public static void ScheduleWithTimeInterval(Notification notification, int seconds)
     {
-        if (seconds > 0) Waiting.Add((notification, Now.AddSeconds(seconds), Weekday.NonRepeat));
+        if (seconds > 0) Add(notification, Now.AddSeconds(seconds));
     }
 
-    private static DateTime Now => VIDA.TimeManager.Device.GetUtcNow().UtcDateTime;
+    private static void Add(Notification notification, DateTime at)
+    {
+        Waiting.Add((notification, at, Weekday.NonRepeat));
+        Keep();
+    }
+
+    private static void Keep() => PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_REMINDERS, RecordJson.Write(Waiting.Where(static one => one.Repeat == Weekday.NonRepeat)
+        .Select(static one => new Kept { message = one.What.message, category = one.What.category, at = (long)(one.At - DateTime.UnixEpoch).TotalSeconds }).ToArray()));
+
+    private static DateTime Now => TimeManager.Device.GetUtcNow().UtcDateTime;
 
     private static DateTime NextAfter(DateTime now, TimeSpan time, Weekday days)
     {
         var next = now.Date + time + TimeSpan.FromDays(now.TimeOfDay < time ? 0 : 1);
         while (days != Weekday.NonRepeat && ((int)days >> (int)next.DayOfWeek & 1) == 0) next = next.AddDays(1);
         return next;
+    }
+
+    private sealed class Kept
+    {
+        public string message;
+        public string category;
+
+        /// <summary>Unix seconds.</summary>
+        public long at;
     }
 }

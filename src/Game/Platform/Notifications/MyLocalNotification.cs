@@ -68,7 +68,11 @@ public static partial class MyLocalNotification
             new() { message = param.mMessage, category = param.mCategory }, time.Hour, time.Minute, time.Second, LocalNotification.Weekday.Everyday);
     }
 
-    public static void SetComeBack(string message, long interval_sec) => After((int)interval_sec, CATEGORY_COMEBACK, message);
+    public static void SetComeBack(string message, long interval_sec)
+    {
+        ResetComeBack(); // of an earlier game
+        After((int)interval_sec, CATEGORY_COMEBACK, message);
+    }
 
     public static void ResetComeBack() => LocalNotification.CancelNotificationsWithCategory(CATEGORY_COMEBACK);
 
