@@ -49,6 +49,21 @@ public class DuesTests : SeasonedTest
         Assert.All(letters, letter => Assert.Contains(Earning[letter.msg].Thing, letter.gifts.Select(static gift => gift.gold > 0 ? $"{gift.gold} gold" : $"{gift.num} {gift.iname}")));
     }
 
+    [Fact]
+    public void What_cannot_be_reckoned_keeps_nobody_from_the_rest()
+    {
+        Ask("test/gems");
+        Ask("test/unknownraid");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(VIDA.Network.EErrCode.Success, OutcomeOf("login"));
+        Assert.Single(Letters(["GEM_BONUS_LEFT"]));
+        Assert.Contains(Errors, static line => line.Contains("GUILD_RAID_PLACE"));
+    }
+
+    /// <summary>Of a season that the tables don't have.</summary>
+    [Answers("test/unknownraid")]
+    internal static void FightUnknown(Call call) => call.Commons.GuildRaids.Add(new() { Guild = 1, Period = 9999 });
+
     /// <summary>Whom or what to choose is asked once in a game.</summary>
     [Fact]
     public void Letters_that_hold_a_choice_wait_for_whoever_stays_away()

@@ -38,7 +38,13 @@ internal sealed partial class Call
     public bool HasBegun(long id) => players.Knows(id) && HasName(players.Get(id));
 
     /// <summary>This call as if another player had made it: to give them something, or to let a neighbour act.</summary>
-    public Call As(long id) => new(request, new Accounts.Identity("", id, ""), accounts, players, options) { Host = Host, Sender = Sender, Rooms = Rooms };
+    public Call As(long id) => new(request, new Accounts.Identity("", id, ""), accounts, players, options) { Host = Host, Sender = Sender, Rooms = Rooms, Unpayable = Unpayable };
+
+    /// <summary>The same call, to be tried again without something that is owed.</summary>
+    public Call Without(string letter) => new(request, who, accounts, players, options)
+    {
+        Host = Host, Sender = Sender, Rooms = Rooms, IsAtHome = IsAtHome, Proven = Proven, SealedPassword = SealedPassword, Unpayable = [.. Unpayable, letter],
+    };
 
     private static bool HasName(PlayerState player) => !string.IsNullOrEmpty(player.Data.Now.name);
 

@@ -1,3 +1,5 @@
+using Server.Players;
+
 namespace Server.Calls;
 
 /// <summary>
@@ -7,6 +9,12 @@ namespace Server.Calls;
 /// <param name="letter">A key of the text table "mail": all of it comes in one letter with these words.</param>
 [AttributeUsage(AttributeTargets.Method)]
 internal sealed class OwesAttribute(string letter) : Attribute
+{
+    public string Letter { get; } = letter;
+}
+
+/// <summary>What a letter would bring can't be reckoned. That is a fault of the server's, which must keep nobody from playing, or from all else that is owed.</summary>
+internal sealed class UnpayableException(string letter, Exception why) : Exception($"{letter} can't be paid.", why)
 {
     public string Letter { get; } = letter;
 }
@@ -22,10 +30,22 @@ internal static class Dues
 
     public static IEnumerable<string> Letters => All.Select(static due => due.Letter);
 
+    /// <exception cref="UnpayableException">One of them can't be reckoned. The call begins anew without it, so that nothing of it is half done.</exception>
     public static void Pay(Call call)
     {
-        foreach (var (letter, close) in All)
-            if (Summed(close(call)) is { Length: > 0 } gifts) call.Post(letter, dated: false, gifts);
+        foreach (var (letter, close) in All.Where(due => !call.Unpayable.Contains(due.Letter)))
+        {
+            Json_Gift[] gifts;
+            try
+            {
+                gifts = Summed(close(call));
+            }
+            catch (Exception e) when (Database.TroubleBehind(e) is null)
+            {
+                throw new UnpayableException(letter, e);
+            }
+            if (gifts.Length > 0) call.Post(letter, dated: false, gifts);
+        }
     }
 
     /// <summary>Things of one kind lie together.</summary>

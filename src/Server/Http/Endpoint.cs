@@ -178,9 +178,20 @@ internal sealed class Endpoint(
             };
             Call.Check(route is not null, EErrCode.API);
             route.Prepare?.Invoke(call);
-            return database.Transaction(
-                () => Answer(route, call, payload, who?.Player.ToString() ?? "", request.Headers["X-ORVANE-REQUEST-ID"].ToString()),
-                undo: players.Forget);
+            while (true)
+            {
+                try
+                {
+                    return database.Transaction(
+                        () => Answer(route, call, payload, who?.Player.ToString() ?? "", request.Headers["X-ORVANE-REQUEST-ID"].ToString()),
+                        undo: players.Forget);
+                }
+                catch (UnpayableException due)
+                {
+                    EngineLog.Exception(due);
+                    call = call.Without(due.Letter);
+                }
+            }
         }
         catch (Refusal refusal)
         {
