@@ -64,6 +64,21 @@ public class DuesTests : SeasonedTest
     [Answers("test/unknownraid")]
     internal static void FightUnknown(Call call) => call.Commons.GuildRaids.Add(new() { Guild = 1, Period = 9999 });
 
+    [Fact]
+    public void Whoever_dissolves_a_guild_is_paid_for_the_place_that_it_had()
+    {
+        GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.GuildRaid).SetUnitUniqueID(0, GameManager.Instance.Player.Units![0].UniqueID);
+        Ask(new ReqParty(static _ => { }));
+        Ask("guild/create", Quoted("'name':'Brief Encounter','award_id':'ge_trowel'"));
+        HitTheGuildsBoss();
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("login");
+        Assert.Equal(VIDA.Network.EErrCode.Success, OutcomeOf("guild/dissolute"));
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        Ask("login");
+        Assert.Single(Letters(["GUILD_RAID_PLACE"]));
+    }
+
     /// <summary>Whom or what to choose is asked once in a game.</summary>
     [Fact]
     public void Letters_that_hold_a_choice_wait_for_whoever_stays_away()

@@ -52,7 +52,7 @@ internal static partial class GuildRaids
     }
 
     /// <summary>
-    /// Pays those who fought in a season, also if they have left their guild since. Of several guilds that still exist, the one with the best place counts.
+    /// Pays those who fought in a season, also if they have left their guild since, or dissolved it. Of several guilds, the one with the best place counts.
     /// </summary>
     [Owes("GUILD_RAID_PLACE")]
     public static IEnumerable<Json_Gift> ClosePlaces(Call call)
@@ -66,11 +66,18 @@ internal static partial class GuildRaids
     {
         var notes = call.Player.InRaid.Change();
         notes.PaidPeriod = period.id;
-        if (Places(call, period).Find(line => guilds.Contains(line.guild.id)) is not { } own) return [];
-        var guild = call.Commons.Guilds.Find(own.guild.id)!;
-        var band = World.GuildRaidRewardRanking.First(table => table.id == period.reward_ranking_id).ranking.FirstOrDefault(band => band.rank_start <= own.rank && own.rank <= band.rank_end);
+        var places = Places(call, period);
+        int rank = guilds.Min(RankOf);
+        var band = World.GuildRaidRewardRanking.First(table => table.id == period.reward_ranking_id).ranking.FirstOrDefault(band => band.rank_start <= rank && rank <= band.rank_end);
         if (band is null) return [];
-        notes.Result = new()
+        if (places.Find(line => line.rank == rank && guilds.Contains(line.guild.id)) is { } own) notes.Result = ResultOf(call.Commons.Guilds.Find(own.guild.id)!, own);
+        return Guilds.ForLetter(call, RewardSet(band.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
+
+        // A guild that is gone has no line among the places, but would stand below those who did more.
+        int RankOf(long id) => places.Find(line => line.guild.id == id)?.rank
+            ?? 1 + places.Count(line => line.score > Counted(call.Commons.GuildRaids.Find(GuildRaid.KeyOf(id, period.id))!).Sum(static blow => blow.Score));
+
+        ReqGuildRaidRankingReward.Response ResultOf(Guild guild, JSON_GuildRaidRanking own) => new()
         {
             status = (int)FlowNode_ReqGuildRaidReward.GuildRaidRewardRankingStatus.GetReward, period_id = period.id,
             my_guild_info = new()
@@ -83,7 +90,6 @@ internal static partial class GuildRaids
                 },
             },
         };
-        return Guilds.ForLetter(call, RewardSet(band.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
     }
 
     private static JSON_GuildRaidPeriodParam? LastPeriod(Call call) => World.GuildRaidPeriod.LastOrDefault(period => Guilds.SeasonTime(period.end_at) < call.Now);
