@@ -68,7 +68,7 @@ internal static partial class GuildRaids
         };
         Strike(call, raid, blow);
         call.Player.RaidReports.Add(new(ReportOf(blow, DeckOf(call.Player, crew)), raid.Period, type));
-        foreach (var old in call.Player.RaidReports.All.OrderBy(static kept => kept.Report.report_id).SkipLast(KeptReports).ToList())
+        foreach (var old in call.Player.RaidReports.All.Where(kept => kept.Type == type).OrderBy(static kept => kept.Report.report_id).SkipLast(KeptReports).ToList())
         {
             call.Player.RaidReports.Remove(old.Report.report_id);
             raid.Blows.RemoveAll(practice => practice.IsMock && practice.Report == old.Report.report_id);
