@@ -49,6 +49,22 @@ public class DuesTests : SeasonedTest
         Assert.All(letters, letter => Assert.Contains(Earning[letter.msg].Thing, letter.gifts.Select(static gift => gift.gold > 0 ? $"{gift.gold} gold" : $"{gift.num} {gift.iname}")));
     }
 
+    /// <summary>Whoever's clock was ahead plays the rest of the season when it has been put right.</summary>
+    [Fact]
+    public void A_place_that_a_clock_paid_too_early_is_not_paid_again()
+    {
+        foreach (bool isFirst in (bool[])[true, false])
+        {
+            foreach (string letter in (string[])["BELFRY_SEASON", "RANKED_MISSIONS"]) Earning[letter].Earn();
+            Calendar.Ahead += TimeSpan.FromDays(40);
+            Ask("login");
+            Assert.Equal(isFirst, Read<ReqRankMatchReward.Response>(Ask("vs/rankmatch/reward")).schedule_id > 0);
+            Assert.Single(Letters(["BELFRY_SEASON"]));
+            if (isFirst) Calendar.Ahead -= TimeSpan.FromDays(40);
+            Ask("login");
+        }
+    }
+
     [Fact]
     public void What_cannot_be_reckoned_keeps_nobody_from_the_rest()
     {

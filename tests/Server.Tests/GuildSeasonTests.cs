@@ -117,6 +117,33 @@ public class GuildSeasonTests : ClientTest
         Assert.Equal(1, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
     }
 
+    /// <summary>A clock that was ahead for some hours, or for longer than the season lasts.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(12)]
+    public void A_day_of_the_war_is_paid_once_whatever_the_clock_does(int ahead)
+    {
+        Calendar.Now = new(2026, 6, 10, 12, 0, 0);
+        SignIn();
+        Ask("guild/apply/auto/join");
+        Ask("gvg");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("gvg");
+        Assert.Equal(1, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
+        int points = Points();
+        Calendar.Ahead += TimeSpan.FromDays(ahead - 1);
+        Ask("gvg");
+        Calendar.Ahead -= TimeSpan.FromDays(ahead);
+        Ask("gvg");
+        Ask("gvg/reward");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("gvg");
+        Assert.Equal(0, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
+        if (ahead == 1) Assert.Equal(points, Points());
+
+        int Points() => Read<ReqGvGRankingGroup.Response>(Ask("gvg/ranking/group")).ranking.Sum(static guild => guild.point);
+    }
+
     [Fact]
     public void A_guild_that_comes_at_night_still_chooses_for_the_next_day()
     {

@@ -115,7 +115,7 @@ public partial class PlayersClockTests : ClientTest
     /// </summary>
     private static readonly string[] Staying =
     [
-        "_guild_raid_reports.posted_at", "_guild_raids.At", "_guild_raids.SharedAt", "_guild_wars.At", "_kiln.drop_at", "_lapsed.Until", "_market.CoinsUntil",
+        "_guild_raid_reports.posted_at", "_guild_raids.At", "_guild_raids.SharedAt", "_guild_wars.At", "_guild_wars.ScoredAt", "_kiln.drop_at", "_lapsed.Until", "_market.CoinsUntil",
         "_orders.At", "_outings.FreeArchiveAt", "_raid.created_at", "_records.At", "_shops.Since", "_won.start_at", "_won.start_time", "player.expired_at",
     ];
 

@@ -25,6 +25,8 @@ internal sealed class UnpayableException(string letter, Exception why) : Excepti
 /// </summary>
 internal static class Dues
 {
+    private const int MostNoted = 300; // those of some months
+
     private static readonly (string Letter, Func<Call, IEnumerable<Json_Gift>> Close)[] All =
         [.. Routes.Marked<OwesAttribute>(typeof(Dues).Assembly).Select(static m => (m.Mark.Letter, m.Method.CreateDelegate<Func<Call, IEnumerable<Json_Gift>>>())).OrderBy(static due => due.Letter, StringComparer.Ordinal)];
 
@@ -46,6 +48,19 @@ internal static class Dues
             }
             if (gifts.Length > 0) call.Post(letter, dated: false, gifts);
         }
+    }
+
+    /// <summary>
+    /// Whether the place in a ranking is still to be paid for. A clock that was ahead may have had it paid already, and then the day or the season goes
+    /// on when it has been put right. Ask only to pay, since it is noted as paid.
+    /// </summary>
+    /// <param name="what">A name that no other day or season has.</param>
+    public static bool PaysPlace(Call call, string what)
+    {
+        if (call.Player.Paid.Now.Places.Contains(what)) return false;
+        var notes = call.Player.Paid.Change();
+        notes.Places = [.. notes.Places.TakeLast(MostNoted - 1), what];
+        return true;
     }
 
     /// <summary>Things of one kind lie together.</summary>

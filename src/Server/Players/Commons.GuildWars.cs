@@ -13,6 +13,9 @@ internal sealed class GuildWar
 
     /// <summary>The moment up to which the days have been played out.</summary>
     public long At;
+
+    /// <summary>The last hour that brought points.</summary>
+    public long ScoredAt;
     public bool IsOver;
     public List<Side> Sides = [];
     public List<Place> Places = [];

@@ -28,6 +28,8 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
     /// <summary>What the server notes for itself.</summary>
     public Single<Notes> Own { get; } = new("_notes") { Marks = static notes => [new(Notes.SeenLast, notes.LastDay)] };
 
+    public Single<PaidNotes> Paid { get; } = new("_paid");
+
     /// <summary>Where players stand whose name begins so.</summary>
     public static string BoardOfName(string beginning) => "name/" + beginning.ToUpperInvariant();
 
@@ -36,6 +38,12 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
 
     /// <summary>An id that no other thing of this player has.</summary>
     public long NextId() => ++Own.Change().LastId;
+
+    public sealed class PaidNotes
+    {
+        /// <summary>Days and seasons whose places were paid, the latest last.</summary>
+        public string[] Places = [];
+    }
 
     public sealed class Notes
     {

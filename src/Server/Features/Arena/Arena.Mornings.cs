@@ -20,7 +20,7 @@ internal static partial class Arena
         int held = RankOf(call, call.Player);
         if (Ladder(call).Skip(held).FirstOrDefault(Neighbours.Has) is { } below)
             Settle(call, below, call.Player, Rivals.StrengthOf(below, PlayerPartyTypes.Arena) > Rivals.StrengthOf(call.Player, PlayerPartyTypes.ArenaDef));
-        Pay(call, held);
+        if (Dues.PaysPlace(call, $"arena {call.Today}")) Pay(call, held);
     }
 
     /// <summary>Tells of the last pay, once.</summary>

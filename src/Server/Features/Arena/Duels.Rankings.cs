@@ -52,13 +52,13 @@ internal static partial class Duels
         var notes = call.Player.Duel.Change();
         if (notes.Day == call.Today) return;
         var then = Array.Find(Tables.World.Quests.DuelSeason, season => season.season == notes.Season);
-        if (then is not null && notes.DayPoints > 0)
+        if (then is not null && notes.DayPoints > 0 && notes.Day < call.Today && Dues.PaysPlace(call, $"duels of {notes.Day}"))
         {
             int rank = DayLadder(call, notes.Day).RankOf(notes.DayPoints);
             (notes.PaidDay, notes.PaidDayPoints) = (notes.Day, notes.DayPoints);
             notes.DayResult = new() { date = notes.LastAt, my_rank = rank, my_rank_point = Text(notes.DayPoints), reward = GiveForRank(call, then.daily_reward, rank) };
         }
-        if (then is not null && then != now && notes.Points > 0)
+        if (then?.season < now.season && notes.Points > 0 && Dues.PaysPlace(call, $"duels {then.season}"))
         {
             int rank = SeasonLadder(call, then).RankOf(notes.Points);
             CountRank(call, rank, TrophyConditionTypes.season_becomeduelrank, TrophyConditionTypes.season_overduelrank);

@@ -77,7 +77,7 @@ internal static partial class GuildWars
             if (IsDue(GvGDay.Hour(period.DeclarationEndTime))) war.Sides.ForEach(side => ChooseFor(war, side, EndOfDeclaration(period, day)));
             if (IsDue(GvGDay.Hour(period.BattleCoolStartTime)))
             {
-                Score(war, static node => node.first_half_point);
+                Score(war, TimeManager.FromDateTime(day + GvGDay.Hour(period.BattleCoolStartTime)), static node => node.first_half_point);
                 war.Sides.ForEach(static side => side.HalfTime = side.Points);
             }
             if (IsDue(NeighboursAttack)) war.Places.ForEach(place => Storm(call, war, place, call.Now - (long)(call.Date - day - NeighboursAttack).TotalSeconds));
@@ -117,7 +117,7 @@ internal static partial class GuildWars
 
     private static void CloseDay(Call call, GuildWar war, long at)
     {
-        Score(war, static node => node.point);
+        Score(war, at, static node => node.point);
         war.Sides.ForEach(static side => side.Declared = 0);
         foreach (var place in war.Places)
         {
@@ -134,7 +134,7 @@ internal static partial class GuildWars
         {
             var spoils = war.Places.Where(place => place.Holder == guild.Id).Select(place => World.GvGNodeReward.First(table => table.id == NodeOf(place).node_reward_id))
                 .Select(table => table.rewards.First(line => line.league_id == LeagueOf(guild).id).reward).ToList();
-            foreach (var notes in Tell(call, guild, spoils, at)) notes.Daily = ResultOf(war, side, i + 1);
+            foreach (var notes in Tell(call, guild, $"war {war.Period} {at}", spoils, at)) notes.Daily = ResultOf(war, side, i + 1);
         }
     }
 
@@ -149,14 +149,15 @@ internal static partial class GuildWars
             var before = LeagueData(call, guild);
             string prize = World.GvGRewardRanking.First(table => table.id == LeagueOf(guild).ranking_reward).reward_detail.Last(place => place.ranking <= i + 1).reward_id;
             guild.Rate = Math.Max(guild.Rate + (ranked.Count - 1 - 2 * i) * RatePerPlace / 2, 0);
-            foreach (var notes in Tell(call, guild, [prize], TimeManager.FromDateTime(Seasons.First(season => season.Id == war.Period).EndAt))) (notes.Season, notes.League) = (ResultOf(war, side, i + 1), new() { from = before, to = LeagueData(call, guild) });
+            foreach (var notes in Tell(call, guild, $"war {war.Period}", [prize], TimeManager.FromDateTime(Seasons.First(season => season.Id == war.Period).EndAt))) (notes.Season, notes.League) = (ResultOf(war, side, i + 1), new() { from = before, to = LeagueData(call, guild) });
         }
     }
 
     /// <summary>Those who were in the guild at that time are paid.</summary>
-    private static List<PlayerState.WarNotes> Tell(Call call, Guild guild, List<string> rewards, long at)
+    private static List<PlayerState.WarNotes> Tell(Call call, Guild guild, string what, List<string> rewards, long at)
     {
-        List<PlayerState.WarNotes> told = [.. Guilds.MembersOf(call, guild).Where(member => !Neighbours.Has(member) && member.Membership.Now.joined_at <= at).Select(static member => member.AtWar.Change())];
+        List<PlayerState.WarNotes> told = [.. Guilds.MembersOf(call, guild).Where(member => !Neighbours.Has(member) && member.Membership.Now.joined_at <= at
+            && Dues.PaysPlace(call.As(member.Id), what)).Select(static member => member.AtWar.Change())];
         foreach (var notes in told) notes.Rewards = [.. notes.Rewards.Concat(rewards).TakeLast(MostRewards)];
         return told;
     }
@@ -164,8 +165,13 @@ internal static partial class GuildWars
     private static JSON_GvGResult ResultOf(GuildWar war, GuildWar.Side side, int rank) =>
         new() { rank = rank, point = side.Points, capture_nodes = [.. war.Places.Where(place => place.Holder == side.Guild).Select(static place => place.Id)] };
 
-    private static void Score(GuildWar war, Func<JSON_GvGNodeParam, int> worth) =>
+    /// <summary>An hour brings its points once, also if the clock is put back and it strikes again.</summary>
+    private static void Score(GuildWar war, long at, Func<JSON_GvGNodeParam, int> worth)
+    {
+        if (at <= war.ScoredAt) return;
+        war.ScoredAt = at;
         war.Sides.ForEach(side => side.Points += war.Places.Where(place => place.Holder == side.Guild).Sum(place => worth(NodeOf(place))));
+    }
 
     /// <summary>The attackers have the place. Both guilds hear of it.</summary>
     private static void Take(Call call, GuildWar.Place place, long at)

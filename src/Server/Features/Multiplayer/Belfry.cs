@@ -72,10 +72,10 @@ internal static class Belfry
     [Owes("BELFRY_SEASON")]
     public static IEnumerable<Json_Gift> Close(Call call)
     {
-        if (call.Player.Belfry.Now.Season is not { Length: > 0 } past || past == SeasonOf(call)?.iname) return [];
+        if (call.Player.Belfry.Now.Season is not { Length: > 0 } past || Array.Find(World.versusschedule, season => season.iname == past) is { } own && Store.IsNow(call, null, own.end_at)) return [];
         var notes = call.Player.Belfry.Change();
         var floor = FloorOf(notes.Floor);
-        notes.HasGift = notes.HasFought;
+        notes.HasGift = notes.HasFought && Dues.PaysPlace(call, past);
         notes.HasFought = false;
         notes.Season = "";
         notes.Floor = floor.resetfloor;

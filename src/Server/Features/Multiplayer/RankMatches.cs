@@ -126,11 +126,11 @@ internal static partial class RankMatches
     public static IEnumerable<Json_Gift> Close(Call call)
     {
         var before = call.Player.Ranked.Now;
-        if (before.Season == 0 || before.Season == SeasonAt(call.Date)?.id || Array.Find(World.VersusRank, season => season.id == before.Season) is not { } past) return [];
+        if (Array.Find(World.VersusRank, season => season.id == before.Season) is not { } past || call.Date < MasterDate.Parse(past.end_at)) return [];
         call.Player.Ranked.Clear();
         var after = call.Player.Ranked.Change();
         (after.History, after.Result) = (before.History, before.Result);
-        if (before.Wins + before.Losses > 0)
+        if (before.Wins + before.Losses > 0 && Dues.PaysPlace(call, $"ranked {past.id}"))
         {
             int rank = LadderOf(call, past).RankOf(before.Score);
             string forRank = Array.Find(World.VersusRankRankingReward, band => band.schedule_id == past.id && band.rank_begin <= rank && rank <= band.rank_end)?.reward_id ?? "";

@@ -80,7 +80,8 @@ internal static partial class Raids
         if (notes.IsAreaUnpaid) left.AddRange(AreaRewards(notes));
         if (notes.Stamps.Count > 0 && HasAllStamps(notes)) left.AddRange(StampRewards(notes));
         owed.AddRange(left.SelectMany(RewardsOf).Select(GiftOf));
-        if (notes.Beaten + notes.Rescued > 0)
+        bool isOver = Array.Exists(World.RaidPeriod, season => season.id == notes.Season && !Store.IsNow(call, null, season.end_at)); // or still to come, if the clock was ahead
+        if (isOver && notes.Beaten + notes.Rescued > 0 && Dues.PaysPlace(call, $"hunt {notes.Season}"))
         {
             (notes.LastSeason, notes.IsLastPaid) = (notes.Season, false);
             (notes.LastBeaten, notes.LastRescued) = (notes.Beaten, notes.Rescued);

@@ -16,10 +16,11 @@ internal static partial class WorldRaids
     [Owes("WORLD_RAID")]
     public static IEnumerable<Json_Gift> Close(Call call)
     {
-        string unpaid = call.Player.WorldRaid.Now.Unpaid;
-        if (unpaid == RaidAt(call.Date)?.iname || Array.Find(World.WorldRaid, raid => raid.iname == unpaid) is not { } over) return [];
+        if (Array.Find(World.WorldRaid, raid => raid.iname == call.Player.WorldRaid.Now.Unpaid) is not { } over || call.Date < TimeOf(over).End) return [];
         var notes = call.Player.WorldRaid.Change();
-        (notes.Unpaid, notes.IsNews) = ("", true);
+        notes.Unpaid = "";
+        if (!Dues.PaysPlace(call, over.iname)) return [];
+        notes.IsNews = true;
         var tally = TallyOf(call, over);
         return over.boss.Where(boss => DamageTo(tally, boss).ContainsKey(call.Player.Id)).SelectMany(boss =>
         {
