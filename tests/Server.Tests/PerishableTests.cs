@@ -1,3 +1,5 @@
+using Server.Calls;
+
 namespace Server.Tests;
 
 /// <summary>Things that keep for a month: they are warned of by the day, and the first sign-in after their time takes them away and says so.</summary>
@@ -63,6 +65,32 @@ public class PerishableTests : ClientTest
         Assert.DoesNotContain(Read(Ask("login")).items, item => item.iname == card);
         Assert.Empty(Letters(dated: true).Select(static mail => mail.mid).Intersect(letters));
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void Coins_that_became_gems_by_a_clock_that_was_ahead_are_coins_again(int spent)
+    {
+        SignIn();
+        Ask("test/grow"); // 9 coins, for which there are 5 gems
+        int gems = Gems();
+        Calendar.Ahead += TimeSpan.FromDays(40);
+        Assert.Equal((0, gems + 5), (Coins(), Gems()));
+        if (spent > 0) Ask("test/poor", $"\"gems\":{spent - 1}");
+
+        Calendar.Ahead -= TimeSpan.FromDays(40);
+
+        Assert.Equal(spent == 0 ? (9, gems) : (3, 0), (Coins(), Gems()));
+        Assert.Equal(0, Read<FlowNode_ReqCoinConvert.JSON_ConvertedCoin>(Ask("shop/event/coinconvert")).oldcoin!.coin);
+        Calendar.Ahead += TimeSpan.FromDays(40);
+        Assert.Equal(0, Coins());
+
+        int Coins() => Read(Ask("login")).items.Single(static item => item.iname == GachaWindow.SummonCoinItem).num;
+        int Gems() => Read(Ask("login")).player.coin!.free;
+    }
+
+    [Answers("test/poor")]
+    internal static void SpendNearlyAll(Call call) => call.Player.Data.Change().coin!.free = (int)call.Number("gems");
 
     private Json_Mail[] Letters(bool dated) => Read<Json_MailPage>(Ask(new ReqMail(1, dated, false, null!))).mails.list ?? [];
 

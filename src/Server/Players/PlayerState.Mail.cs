@@ -20,6 +20,9 @@ internal sealed partial class PlayerState
         public long Until;
         public Json_Mail? Letter;
         public Json_Item? Thing;
+
+        /// <summary>What the player got for it.</summary>
+        public int Gems;
     }
 
     /// <summary>On which days the player came.</summary>

@@ -13,8 +13,9 @@ internal static class WrongClock
 
     /// <summary>Keeps what was taken from the player because its time was over.</summary>
     /// <param name="until">The last moment at which it was still good.</param>
-    public static void Keep(Call call, long until, Json_Mail? letter = null, Json_Item? thing = null) =>
-        call.Player.Lapsed.Add(new() { Id = call.Player.NextId(), Day = call.Today, Until = until, Letter = letter, Thing = thing });
+    /// <param name="gems">What was given for it. They go back when it comes back.</param>
+    public static void Keep(Call call, long until, Json_Mail? letter = null, Json_Item? thing = null, int gems = 0) =>
+        call.Player.Lapsed.Add(new() { Id = call.Player.NextId(), Day = call.Today, Until = until, Letter = letter, Thing = thing, Gems = gems });
 
     /// <summary>Gives back what is still good by the clock as it goes now.</summary>
     public static void GiveBack(Call call)
@@ -31,6 +32,12 @@ internal static class WrongClock
                 call.CountMail();
             }
             if (kept.Thing is not { } thing) continue;
+            if (kept.Gems > 0 && call.Player.Data.Change().coin is { } purse)
+            {
+                int left = Math.Min(kept.Gems, purse.free); // some may be spent, and then so is a part of the thing
+                purse.free -= left;
+                thing.num = (int)((long)thing.num * left / kept.Gems);
+            }
             if (call.Player.Items.Change(thing.iname) is { } same) same.num += thing.num;
             else call.Player.Items.Add(thing);
         }

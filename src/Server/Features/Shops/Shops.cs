@@ -89,13 +89,16 @@ internal static class Shops
 
     /// <summary>The summons' coins are good until the month ends; then they become gems.</summary>
     [When(Moment.NewDay)]
+    [When(Moment.ClockPutRight)]
     public static void LetCoinsLapse(Call call)
     {
         var notes = call.Player.Market.Change();
+        if (notes.Lapsed?.convdate > call.Now) notes.Lapsed = null; // they have come back
         if (notes.CoinsUntil > 0 && notes.CoinsUntil <= call.Now && call.Player.Items.Change(GachaWindow.SummonCoinItem) is { num: > 0 } coins)
         {
             notes.Lapsed = new() { coin = coins.num, stone = (coins.num + CoinsForAGem - 1) / CoinsForAGem, convdate = (int)notes.CoinsUntil };
             call.Grant(new Json_Gift { coin = notes.Lapsed.stone });
+            WrongClock.Keep(call, notes.CoinsUntil - 1, thing: new() { iid = coins.iid, iname = coins.iname, num = coins.num }, gems: notes.Lapsed.stone);
             coins.num = 0;
         }
         notes.CoinsUntil = MonthsEnd(call);
