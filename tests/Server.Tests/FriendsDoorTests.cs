@@ -59,14 +59,16 @@ public sealed class FriendsDoorTests : IDisposable
         Assert.DoesNotContain("HTTP", heard);
     }
 
-    /// <summary>All connections together are limited, so silent ones would keep friends out.</summary>
-    [Fact]
-    public async Task Only_some_who_say_nothing_may_wait_from_one_address()
+    /// <summary>All connections together are limited, so silent ones would keep friends out. The friend's may be the same address.</summary>
+    [Theory]
+    [InlineData("127.0.0.1")]
+    [InlineData("127.0.0.2")]
+    public async Task Only_some_who_say_nothing_may_wait_from_one_address(string address)
     {
-        var strangers = Enumerable.Range(0, 80).Select(static _ => new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0))).ToArray();
+        var strangers = Enumerable.Range(0, 80).Select(_ => new TcpClient(new IPEndPoint(IPAddress.Parse(address), 0))).ToArray();
         var ends = Array.ConvertAll(strangers, EndOf);
         for (int left = 200; left > 0 && Ended() < 30; left--) await Task.Delay(100);
-        using (await Passage.Open(Invitation)) Assert.Equal(30, Ended());
+        using (await Passage.Open(Invitation)) Assert.InRange(Ended(), 30, 31); // the friend may take the place of one
         foreach (var stranger in strangers) stranger.Dispose();
 
         int Ended() => ends.Count(static end => end.IsCompleted);

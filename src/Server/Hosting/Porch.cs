@@ -10,22 +10,24 @@ internal sealed class Porch
     private const int MostFromOneAddress = 50;
 
     private readonly Lock gate = new();
-    private readonly Dictionary<IPAddress, int> waiting = [];
+    private readonly Dictionary<IPAddress, List<ConnectionContext>> waiting = [];
 
     public async Task Admit(ConnectionContext connection, ConnectionDelegate next)
     {
         var address = (connection.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
+        ConnectionContext? silent = null;
         lock (gate)
         {
-            int others = waiting.GetValueOrDefault(address);
-            if (others >= MostFromOneAddress)
+            if (!waiting.TryGetValue(address, out var others)) waiting.Add(address, others = []);
+            if (others.Count >= MostFromOneAddress)
             {
-                connection.Abort();
-                return;
+                silent = others[0]; // a friend has the word ready, so whoever was silent for longest is none
+                others.RemoveAt(0);
             }
-            waiting[address] = others + 1;
+            others.Add(connection);
         }
-        var stay = new Stay(this, address);
+        silent?.Abort();
+        var stay = new Stay(this, address, connection);
         connection.Features.Set(stay);
         try
         {
@@ -38,17 +40,13 @@ internal sealed class Porch
     }
 
     /// <summary>Somebody's time on the porch, which ends once: with the word, or when they go.</summary>
-    public sealed class Stay(Porch porch, IPAddress address)
+    public sealed class Stay(Porch porch, IPAddress address, ConnectionContext connection)
     {
-        private bool hasEnded;
-
         public void End()
         {
             lock (porch.gate)
             {
-                if (hasEnded) return;
-                hasEnded = true;
-                if (--porch.waiting[address] == 0) porch.waiting.Remove(address);
+                if (porch.waiting.TryGetValue(address, out var all) && all.Remove(connection) && all.Count == 0) porch.waiting.Remove(address);
             }
         }
     }
