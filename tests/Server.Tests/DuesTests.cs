@@ -32,8 +32,7 @@ public class DuesTests : SeasonedTest
     public void What_was_reached_comes_by_letter_once(int pause, int days)
     {
         Assert.Equal(Dues.Letters, Earning.Keys.Order(StringComparer.Ordinal));
-        foreach (var kind in (PlayerPartyTypes[])[PlayerPartyTypes.Raid, PlayerPartyTypes.GuildRaid]) GameManager.Instance.Player.FindPartyOfType(kind).SetUnitUniqueID(0, GameManager.Instance.Player.Units![0].UniqueID);
-        Ask(new ReqParty(static _ => { }));
+        FormParties();
         foreach (var (earn, _) in Earning.Values) earn();
         Ask("login");
         Assert.Empty(Letters());
@@ -108,6 +107,27 @@ public class DuesTests : SeasonedTest
         }
     }
 
+    [Fact]
+    public void Whoever_joins_a_guild_gets_nothing_for_what_it_had_done_before()
+    {
+        Earning["POINTS_LEFT"].Earn();
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        Ask("login");
+        Ask("test/winners");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("login");
+        Assert.Single(Letters(["POINTS_LEFT"]));
+    }
+
+    [Answers("test/winners")]
+    internal static void JoinWinners(Call call)
+    {
+        var winner = call.As(99_999).Player;
+        winner.Sagas.Change().Scores = [new() { Quest = "QE_PT_REGATTA_1", Round = call.Player.Sagas.Now.Scores[0].Round, Total = 99_999 }];
+        var guild = call.Commons.Guilds.Add(new() { Id = call.Commons.NextId(), Members = [winner.Id, call.Player.Id] });
+        (call.Player.Membership.Change().gid, call.Player.Membership.Now.joined_at) = ((int)guild.Id, call.Now);
+    }
+
     /// <summary>The handbook's end brings the pass for good, but not for the seasons before.</summary>
     [Fact]
     public void The_handbook_brings_the_second_row_of_its_own_season_and_of_no_earlier_one()
@@ -138,6 +158,12 @@ public class DuesTests : SeasonedTest
     private Json_Mail[] Letters() => Letters(Dues.Letters);
 
     private Json_Mail[] Letters(IEnumerable<string> wanted) => [.. Read<Json_MailPage>(Ask("mail", Quoted($"'page':{FlowNode_ReqAllMail.Everything},'isPeriod':0,'isRead':0"))).mails.list.Where(mail => wanted.Contains(mail.msg))];
+
+    private void FormParties()
+    {
+        foreach (var kind in (PlayerPartyTypes[])[PlayerPartyTypes.Raid, PlayerPartyTypes.GuildRaid]) GameManager.Instance.Player.FindPartyOfType(kind).SetUnitUniqueID(0, GameManager.Instance.Player.Units![0].UniqueID);
+        Ask(new ReqParty(static _ => { }));
+    }
 
     private void BeatABoss()
     {

@@ -39,5 +39,8 @@ internal sealed partial class PlayerState
 
         /// <summary>The place in that round's ranking has been paid.</summary>
         public bool IsPaid;
+
+        /// <summary>The next round has begun, and what these points had earned was sent. Whoever joins a guild later takes no part in it.</summary>
+        public bool IsSettled;
     }
 }

@@ -38,12 +38,15 @@ internal static partial class Battles
         {
             foreach (int round in call.Player.Sagas.Now.Scores.Select(static score => score.Round).Where(round => round < RoundOf(call, one)).Distinct().ToArray())
             {
-                if (ScoresIn(call.Player, one, round).Length == 0) continue;
+                var scores = ScoresIn(call.Player, one, round);
+                if (Array.TrueForAll(scores, static score => score.IsSettled)) continue;
                 foreach (string reward in Steps(call, one, round).Concat(GuildSteps(call, one, round)).Where(static step => step.status == (int)Status.ACHIEVEMENT).Select(static step => step.iname).ToArray())
                 {
                     Claim(call, ClaimOf(reward, round));
                     owed.AddRange(GiftsIn(reward));
                 }
+                call.Player.Sagas.Change();
+                foreach (var score in scores) score.IsSettled = true;
             }
         }
         return owed;

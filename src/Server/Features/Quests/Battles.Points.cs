@@ -200,7 +200,7 @@ internal static partial class Battles
         result.is_best_updated = best > kept.Best ? 1 : 0;
         Missions.Count(call, TrophyConditionTypes.pointquest_point, result.this_time, goal => goal.ContainsSval(quest.iname) || goal.ContainsSval(quest.area));
         Missions.Count(call, TrophyConditionTypes.pointquest_total_point, result.total - result.total_before, goal => goal.ContainsSval(quest.area));
-        (kept.Total, kept.Best) = (kept.Total + result.total - result.total_before, result.best = Math.Max(kept.Best, best));
+        (kept.Total, kept.Best, kept.IsSettled) = (kept.Total + result.total - result.total_before, result.best = Math.Max(kept.Best, best), false);
     }
 
     private static PlayerState.Score[] ScoresIn(PlayerState player, JSON_PointQuestEventParam one, int round) =>
