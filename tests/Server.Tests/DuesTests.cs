@@ -146,6 +146,35 @@ public class DuesTests : SeasonedTest
         IEnumerable<Json_GiftConceptCard> Cards() => Letters(["SEASON_LEFT"]).SelectMany(static letter => letter.gifts).Select(static gift => gift.concept_card).Where(static card => card is { num: > 0 });
     }
 
+    /// <summary>Its seasons are further away than the tables reach.</summary>
+    [Fact]
+    public void Whoever_played_by_a_clock_that_was_years_ahead_gets_home_and_into_every_room()
+    {
+        FormParties();
+        BeatABoss();
+        Ask(new ReqRaidSelect());
+        HitTheGuildsBoss();
+        Ask("gvg");
+        Ask("test/years");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        foreach (string path in (string[])["login", "raidboss", "guildraid", "gvg"]) Assert.Equal((path, VIDA.Network.EErrCode.Success), (path, OutcomeOf(path)));
+    }
+
+    [Answers("test/years")]
+    internal static void MoveSeasons(Call call)
+    {
+        const int far = 10_000;
+        call.Player.Hunt.Change().Season += far;
+        foreach (var boss in call.Commons.RaidBosses.All.ToList()) call.Commons.RaidBosses.Change(boss.Id)!.Boss += far;
+        foreach (var war in call.Commons.GuildWars.All.ToList()) call.Commons.GuildWars.Change(war.Id)!.Period += far;
+        foreach (var raid in call.Commons.GuildRaids.All.ToList())
+        {
+            call.Commons.GuildRaids.Remove(Players.GuildRaid.KeyOf(raid.Guild, raid.Period));
+            raid.Period += far;
+            call.Commons.GuildRaids.Add(raid);
+        }
+    }
+
     [Answers("test/handbook")]
     internal static void FinishHandbook(Call call)
     {

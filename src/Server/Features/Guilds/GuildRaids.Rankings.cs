@@ -57,9 +57,12 @@ internal static partial class GuildRaids
     [Owes("GUILD_RAID_PLACE")]
     public static IEnumerable<Json_Gift> ClosePlaces(Call call)
     {
-        var unpaid = call.Commons.GuildRaids.All.Where(raid => raid.Period > call.Player.InRaid.Now.PaidPeriod && Guilds.SeasonTime(PeriodOf(raid.Period).end_at) < call.Now
-            && Counted(raid).Any(blow => blow.Player == call.Player.Id)).ToLookup(static raid => raid.Period, static raid => raid.Guild);
-        return [.. unpaid.OrderBy(static season => season.Key).SelectMany(season => PayPlace(call, PeriodOf(season.Key), [.. season]))];
+        var unpaid = from raid in call.Commons.GuildRaids.All
+                     where raid.Period > call.Player.InRaid.Now.PaidPeriod && Counted(raid).Any(blow => blow.Player == call.Player.Id)
+                     join period in World.GuildRaidPeriod on raid.Period equals period.id
+                     where Guilds.SeasonTime(period.end_at) < call.Now
+                     group raid.Guild by period;
+        return [.. unpaid.OrderBy(static season => season.Key.id).ToList().SelectMany(season => PayPlace(call, season.Key, [.. season]))];
     }
 
     private static IEnumerable<Json_Gift> PayPlace(Call call, JSON_GuildRaidPeriodParam period, long[] guilds)

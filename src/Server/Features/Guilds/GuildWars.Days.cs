@@ -42,10 +42,10 @@ internal static partial class GuildWars
         foreach (long id in call.Commons.GuildWars.All.Select(static war => war.Id).ToList())
         {
             var war = call.Commons.GuildWars.Change(id)!;
-            var season = Seasons.First(season => season.Id == war.Period);
-            if (!war.IsOver) CatchUp(call, war, season);
-            if (!war.IsOver && call.Date >= season.EndAt) Finish(call, war);
-            if (!season.IsShown(call.Date)) call.Commons.GuildWars.Remove(id);
+            var season = Seasons.Find(season => season.Id == war.Period); // none for one of years ahead, which a wrong clock has begun
+            if (season is not null && !war.IsOver) CatchUp(call, war, season);
+            if (season is not null && !war.IsOver && call.Date >= season.EndAt) Finish(call, war);
+            if (season?.IsShown(call.Date) != true) call.Commons.GuildWars.Remove(id);
         }
     }
 

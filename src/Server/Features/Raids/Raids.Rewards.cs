@@ -71,6 +71,7 @@ internal static partial class Raids
     [Owes("RAID_SEASON")]
     public static IEnumerable<Json_Gift> CloseSeason(Call call)
     {
+        ForgetUnknown(call);
         List<Json_Gift> owed = [.. PayPlaces(call)]; // of a season that an older game had left unpaid
         if (call.Player.Hunt.Now.Season == 0 || call.Player.Hunt.Now.Season == SeasonAt(call)?.id) return owed;
         var notes = call.Player.Hunt.Change();
@@ -90,6 +91,15 @@ internal static partial class Raids
         (notes.Beaten, notes.Rescued) = (0, 0);
         owed.AddRange(PayPlaces(call));
         return owed;
+    }
+
+    /// <summary>The tables reach some years ahead. Whoever has played by a clock that was further has hunted in seasons that they don't know.</summary>
+    private static void ForgetUnknown(Call call)
+    {
+        foreach (var boss in call.Commons.RaidBosses.All.Where(static boss => !Array.Exists(World.RaidBoss, record => record.id == boss.Boss)).ToList()) call.Commons.RaidBosses.Remove(boss.Id);
+        if (!IsKnown(call.Player.Hunt.Now.Season) || !IsKnown(call.Player.Hunt.Now.LastSeason)) call.Player.Hunt.Clear();
+
+        static bool IsKnown(int id) => id == 0 || Array.Exists(World.RaidPeriod, season => season.id == id);
     }
 
     /// <summary>Ends a player's part in a boss that is beaten or gone, and answers what they have earned.</summary>
