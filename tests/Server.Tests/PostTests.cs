@@ -42,6 +42,18 @@ public class PostTests : ClientTest
         Assert.Equal((before + 1, true), (player.UnreadMailCount, player.UnreadMailPeriod));
     }
 
+    [Fact]
+    public void A_parcel_that_can_no_longer_be_opened_is_not_counted_for_the_rest_of_its_last_day()
+    {
+        Ask("test/parcel");
+        Calendar.Ahead += TimeSpan.FromDays(14);
+        Ask("login");
+        int before = GameManager.Instance.Player.UnreadMailCount;
+        Calendar.Ahead += TimeSpan.FromMinutes(1);
+        Ask("mail/check");
+        Assert.Equal(before - 1, GameManager.Instance.Player.UnreadMailCount);
+    }
+
     /// <summary>Its answer says nothing of the player.</summary>
     [Answers("test/parcel")]
     internal static object Send(Call call)

@@ -48,9 +48,9 @@ internal static partial class Mail
         call.CountMail();
     }
 
-    /// <summary>How many parcels nobody has opened, without a date and with one.</summary>
-    public static int[] Waiting(PlayerState player) =>
-        [player.Mails.All.Count(static mail => mail is { read: 0, period: 0 }), player.Mails.All.Count(static mail => mail is { read: 0, period: 1 })];
+    /// <summary>How many parcels a player can open, without a date and with one.</summary>
+    public static int[] Waiting(Call call, PlayerState player) =>
+        [player.Mails.All.Count(static mail => mail is { read: 0, period: 0 }), player.Mails.All.Count(mail => mail is { read: 0, period: 1 } && !IsOverdue(call, mail))];
 
     [Answers("mail")]
     public static object Page(Call call) =>
