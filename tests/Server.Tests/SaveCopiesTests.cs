@@ -121,6 +121,16 @@ public sealed class SaveCopiesTests : IDisposable
     }
 
     [Fact]
+    public void A_moment_that_cannot_be_read_is_found_when_the_clock_moves()
+    {
+        using (var database = new Database(Save)) _ = new PlayerBook(database); // which notes what counts on boards
+        Spoil(Save, 1, "mails", "{\"mid\":1,\"post_at\":null}");
+        using (var database = new Database(Save))
+            Assert.Throws<DamagedRecordException>(() => new PlayerBook(database).Follow(new ServerOptions { Lead = TimeSpan.FromHours(1) }));
+        Assert.Throws<DamagedSaveException>(() => new Database(Save));
+    }
+
+    [Fact]
     public void Short_sittings_push_out_each_other_and_not_the_copies_of_earlier_days()
     {
         PlayDays(5);

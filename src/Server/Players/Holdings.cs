@@ -15,15 +15,15 @@ internal abstract class Holdings
             .Select(p => (ISection)p.GetValue(this)!).ToDictionary(static s => s.Name);
     }
 
-    /// <summary>Empty ones for an id as it stands in the file.</summary>
-    public static Holdings Of(long id) => id == Commons.Owner ? new Commons() : new PlayerState(id);
-
     public long Id { get; }
 
     /// <summary>The last transaction that needed them.</summary>
     public long LastTurn { get; set; }
 
     public Dictionary<string, ISection> Sections { get; }
+
+    /// <summary>Empty ones for an id as it stands in the file.</summary>
+    public static Holdings Of(long id) => id == Commons.Owner ? new Commons() : new PlayerState(id);
 
     /// <summary>Takes up a stored record. Those of sections that there are no more stay unread.</summary>
     /// <exception cref="DamagedRecordException"/>

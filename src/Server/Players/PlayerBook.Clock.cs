@@ -16,7 +16,8 @@ internal sealed partial class PlayerBook
         long lead = (long)options.Lead.TotalSeconds, by = lead - commons.Own.Now.Lead;
         if (by == 0) return false;
         foreach (long id in Ids().Append(Commons.Owner)) Move(id, by);
-        foreach (long id in by > 0 ? Ids() : []) KeepRow(id, options);
+        if (by > 0)
+            foreach (long id in Ids()) KeepRow(id, options);
         commons.Own.Change().Lead = lead;
         Store(commons);
         loaded.Clear();
@@ -25,10 +26,11 @@ internal sealed partial class PlayerBook
 
     private void Move(long id, long by)
     {
-        var sections = Holdings.Of(id).Sections;
+        var holdings = Holdings.Of(id);
         foreach (var (section, key, value) in RowsOf(id))
         {
-            if (sections.GetValueOrDefault(section)?.Moments is not { Length: > 0 } moments) continue;
+            if (holdings.Sections.GetValueOrDefault(section)?.Moments is not { Length: > 0 } moments) continue;
+            holdings.Load(section, key, value); // or something else than a number might stand for a moment
             var record = JsonNode.Parse(value)!;
             Move(record, moments, by);
             Write(id, section, key, RecordText.Write(record));

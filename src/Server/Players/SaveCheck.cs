@@ -29,12 +29,15 @@ internal static class SaveCheck
         if (command.ExecuteScalar() is not 0L) return "a record could not be read";
         command.CommandText = "SELECT player, section, key, value FROM state";
         using var rows = command.ExecuteReader();
+        Holdings? owner = null;
         try
         {
             while (rows.Read())
             {
                 byte[] value = rows.GetFieldValue<byte[]>(3);
-                if (!isHurried || !IsPlain(value)) Holdings.Of(rows.GetInt64(0)).Load(rows.GetString(1), rows.GetString(2), value);
+                if (isHurried && IsPlain(value)) continue;
+                if (owner?.Id != rows.GetInt64(0)) owner = Holdings.Of(rows.GetInt64(0));
+                owner.Load(rows.GetString(1), rows.GetString(2), value);
             }
             return null;
         }
