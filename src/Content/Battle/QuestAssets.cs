@@ -3,7 +3,7 @@ namespace Content.Battle;
 /// <summary>Everything that battles copy while they run. Each part of the display adds its own.</summary>
 internal static class Assets
 {
-    /// <summary>A battle of guilds that nobody watches needs only the display, for its result.</summary>
+    /// <summary>A battle of guilds that nobody watches needs only the display, for its result: nothing happens on its field.</summary>
     [Data("UI/QuestGvGAssets")]
     private static QuestAssets Unseen()
     {

@@ -190,21 +190,8 @@ internal static partial class WarRoom
         (screen.mPlayer, screen.mEnemy) = (Troop(panel, 78), Troop(panel, 78));
         Ui.Button(Ui.Line(panel, align: Align.MiddleCenter), "Watch the battle", icon: Sign.Eye).Click(screen.OnReplaySet);
         Stands.WayOut(screen, "To the map").Click(screen.OnLeave);
-        Unwatched(screen);
         screen.Pins().Link(GvGBattleResult.PIN_OUTPUT_REPLAY, screen.Start(RestorePoints.GVG), FlowNode_StartQuest.PIN_IN_LOAD_GVG);
         return screen.GameObject;
-    }
-
-    /// <summary>Behind the result of a battle that was only worked out, there is no field with a crew on it.</summary>
-    private static void Unwatched(GvGBattleResult screen)
-    {
-        var stage = Ui.Image(screen, Skin.Piece("wall")).Named("Unwatched").Cover();
-        stage.Transform.SiblingIndex = 0;
-        Ui.Picture(stage).Named("Ground").Place(Align.MiddleRight, 20, 0, 1368, 800).GameObject.Add<GroundPicture>();
-        var crew = Ui.Line(stage, -90, Align.LowerCenter).Named("Crew").Place(Align.LowerLeft, 0, 60, 760, 400);
-        var figure = Ui.Picture(crew).Named("Figure").Size(300, 338).GameObject.Add<UnitIcon>();
-        (figure.Icon, figure.IsLarge) = (figure.Get<RawImage>(), true);
-        (screen.mUnwatched, screen.mWinner) = (stage.GameObject, figure.Hidden().GameObject);
     }
 
     [Tree("UI/GuildWar/EndOfDay")]

@@ -77,6 +77,9 @@ public sealed partial class BattleCore
         _ => [],
     };
 
+    /// <summary>For a battle that was worked out before it shows.</summary>
+    public bool IsLeftAtKnownEnd(Unit unit) => GetPreBattleResultFinishHp(unit.Side).ElementAtOrDefault(SideUnits(unit.Side).IndexOf(unit)) > 0;
+
     public int GetDeadCount(EUnitSide side) => SideUnits(side).Count(static unit => unit.IsDeadCondition());
 
     public List<string> GetPlayerName() =>

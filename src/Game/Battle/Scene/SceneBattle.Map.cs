@@ -81,6 +81,17 @@ public partial class SceneBattle
         mMapReady = true;
     }
 
+    /// <summary>Ground and figures alone: on them stands the result of a battle that nobody has watched.</summary>
+    private IEnumerator LoadStage()
+    {
+        Core.MapStart();
+        yield return DownloadWhatUnitsNeed();
+        yield return LoadGround();
+        if (!mTacticsSceneRoot) yield break;
+        yield return Populate(resumed: false);
+        foreach (var figure in mTacticsUnits) ShowFirst(figure, resumed: false);
+    }
+
     private IEnumerator DownloadWhatUnitsNeed()
     {
         var hub = GameManager.Instance;

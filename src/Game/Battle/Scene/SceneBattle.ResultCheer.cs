@@ -48,7 +48,10 @@ public partial class SceneBattle
         foreach (var (i, figure) in crew.Index()) StartTask(Face(figure, camera.Transform.Position, !isBeaten || areOthers, i * NextCheer));
 
         List<TacticsUnitController> Standing(EUnitSide side) =>
-            mTacticsUnits.FindAll(figure => figure && figure.Unit is { IsDead: false, IsGimmick: false, IsEntry: true } unit && unit.Side == side);
+            mTacticsUnits.FindAll(figure => figure && figure.Unit is { IsDead: false, IsGimmick: false, IsEntry: true } unit && unit.Side == side && !FallsLater(unit));
+
+        // Whoever has skipped the rest of a battle sees only those who come through it.
+        bool FallsLater(Unit unit) => Core.IsArenaSkip && !Core.IsLeftAtKnownEnd(unit);
     }
 
     /// <summary>Whatever ailed somebody is over: nobody cheers in stone, in the dark or on fire.</summary>

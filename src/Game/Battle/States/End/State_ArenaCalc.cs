@@ -78,6 +78,8 @@ public partial class SceneBattle
                 self.GotoState<State_LoadMapV2>();
                 yield break;
             }
+            yield return self.LoadStage();
+            if (!self.mTacticsSceneRoot) yield break;
             ProgressWindow.Close();
             self.ForceEndQuestInGvG();
         }

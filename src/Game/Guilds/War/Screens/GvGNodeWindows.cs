@@ -171,9 +171,6 @@ public class GvGBattleResult : GuildScreen
     public GvGPartyContent mPlayer, mEnemy;
     public GameObject mWin, mLose;
 
-    /// <summary>Stands in for the field while nobody has watched the battle: its ground, and whoever is left of the winners.</summary>
-    public GameObject mUnwatched, mWinner;
-
     public void OnLeave() => SceneBattle.Instance!.ExitRequest = SceneBattle.ExitRequests.End;
 
     public void OnReplaySet()
@@ -184,8 +181,7 @@ public class GvGBattleResult : GuildScreen
 
     protected override void Start()
     {
-        var scene = SceneBattle.Instance!;
-        var core = scene.Battle!;
+        var core = SceneBattle.Instance!.Battle!;
         bool hasWon = GlobalVars.LastQuestResult == BattleCore.QuestResult.Win;
         mWin.SetActive(hasWon);
         mLose.SetActive(!hasWon);
@@ -193,10 +189,5 @@ public class GvGBattleResult : GuildScreen
         var (ownHP, guardHP) = (core.GetPreBattleResultFinishHp(EUnitSide.Player), core.GetPreBattleResultFinishHp(EUnitSide.Enemy));
         mPlayer.SetupParty(own, hasWon, ownHP);
         mEnemy.SetupParty(guard, !hasWon, guardHP);
-        mUnwatched.SetActive(!scene.CurrentScene);
-        if (scene.CurrentScene) return;
-        mUnwatched.Show(scene.CurrentQuest!);
-        var winners = hasWon ? own.Units.Zip(ownHP) : guard.Units.Zip(guardHP);
-        mWinner.Repeat(winners.Where(static winner => winner.Second != 0), static (figure, winner) => figure.Show<UnitData>(winner.First));
     }
 }
