@@ -31,6 +31,10 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     /// <summary>Places of the own colour and the wardens' in <see cref="GuildColorList"/>.</summary>
     private const int SELF_DEFAULT_COLOR = 0, NPC_DEFAULT_COLOR = 1;
 
+    /// <summary>While the player reads, the map stands still: the answer may be that the war is over. So many seconds lie at most between one result and the next.</summary>
+    private const float BetweenWindows = 1;
+
+    private float mCoveredAt;
     private DateTime mCanRefreshTime, mCanAutoRefreshTime = DateTime.MaxValue, mCanDeclareCoolTime;
     private List<int> MatchingOrder = [];
     private List<GvGLeagueViewGuild> OtherGuildList = [];
@@ -223,7 +227,8 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     {
         NotePhase();
         mUpdateButton.Interactable = TimeManager.ServerTime > mCanRefreshTime;
-        if (!CanAutoRefresh || Network.IsConnecting || GvGNodeWindow.IsAnyOpen) return;
+        if (CanvasStack.TopShown is not null) mCoveredAt = Clock.UnscaledNow;
+        if (!CanAutoRefresh || Network.IsConnecting || Clock.UnscaledNow - mCoveredAt < BetweenWindows) return;
         mCanAutoRefreshTime = DateTime.MaxValue;
         Fire(PIN_RELOAD);
     }

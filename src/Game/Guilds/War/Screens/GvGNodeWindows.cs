@@ -51,13 +51,11 @@ public class GvGPartyContent : Component
     }
 }
 
-/// <summary>A window about the chosen place and its guards. While one is open, the map stands still.</summary>
+/// <summary>A window about the chosen place and its guards.</summary>
 [Pin(PIN_PAGE, "Page turned", PinTypes.Output, 110)]
 public abstract class GvGNodeWindow : GvGScreen
 {
     public const int PIN_PAGE = 110;
-
-    private static GvGNodeWindow? mOpen;
 
     public Label NodeNameText, PageCurrentText, PageTotalText, EnemyTotalBeatNumText;
     public GameObject PartyTemplate, Unguarded;
@@ -69,8 +67,6 @@ public abstract class GvGNodeWindow : GvGScreen
     /// <summary>Tells of the ground that the place's battles are fought on.</summary>
     public GameObject? MapParent;
     public Button PageNextButton, PagePrevButton;
-
-    public static bool IsAnyOpen => mOpen.OrNull() is not null;
 
     public int CurrentPage { get; private set; } = 1;
 
@@ -99,7 +95,7 @@ public abstract class GvGNodeWindow : GvGScreen
 
     protected override void Start()
     {
-        (mOpen, NodeNameText.Text) = (this, War.SelectedNode.NodeParam.Name);
+        NodeNameText.Text = War.SelectedNode.NodeParam.Name;
         mWindowBG.Color = WindowBGColors[(int)GvGManager.GetNodeImageIndex(War.SelectedNode)];
         if (MapParent.OrNull() is { } ground) ShowGround(ground, War.SelectedNode);
     }
