@@ -167,13 +167,22 @@ public class GvGBattleResult : GuildScreen
     public GvGPartyContent mPlayer, mEnemy;
     public GameObject mWin, mLose;
 
-    public void OnLeave() => SceneBattle.Instance!.ExitRequest = SceneBattle.ExitRequests.End;
+    private bool hasChosen;
+
+    public void OnLeave()
+    {
+        if (Chooses()) SceneBattle.Instance!.ExitRequest = SceneBattle.ExitRequests.End;
+    }
 
     public void OnReplaySet()
     {
+        if (!Chooses()) return;
         GlobalVars.GvGBattleReplay.Set(true);
         Fire(PIN_OUTPUT_REPLAY);
     }
+
+    // While the screen leaves on one way, the other is closed.
+    private bool Chooses() => !hasChosen && (hasChosen = true);
 
     protected override void Start()
     {
