@@ -16,7 +16,8 @@ internal static partial class Hud
         var begun = Ui.Clear(menu, "Begun").GameObject.Add<CanvasGroup>();
         begun.BlocksRaycasts = false;
         foreach (int turn in new[] { 1060, 1070 }) ui.Link(turn, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = begun), "Turn On Block Raycasts");
-        var ready = Ui.Clear(begun, "Ready").GameObject.Add<CanvasGroup>();
+        ui.Link(BattleIsOver, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = begun), "Turn Off Block Raycasts");
+        var ready = menu.Door = Ui.Clear(begun, "Ready").GameObject.Add<CanvasGroup>();
 
         var status = Ui.Panel(ready, Plate.Dark, 6).Named("Goal").Place(Align.UpperRight, -250, -20, 270, 46).Id(ui.QuestStatusID);
         status.GameObject.Add<Canvas>();
@@ -136,9 +137,8 @@ internal static partial class Hud
         Ui.Button(footer, "Back to battle", ButtonKind.Yolk).Click(CloseMenu);
 
         // Opened twice, it would stop the battle twice, and closing it would not be enough.
-        var ready = menu.Transform.Find("Begun/Ready")!.Get<CanvasGroup>()!;
-        menu.Event(OpenMenu).Link(menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), "Turn Off Block Raycasts");
-        menu.Event(CloseMenu).Link(menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), "Turn On Block Raycasts");
+        var door = menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = menu.Door);
+        menu.Event(OpenMenu).Link(menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = menu.Door), "Turn Off Block Raycasts");
         var pause = menu.Node<FlowNode_BattlePause>();
         menu.Event(OpenMenu).Link(pause, 0);
         menu.Event(OpenMenu).Link(goals, BattleGoals.PIN_REFRESH);
@@ -147,8 +147,8 @@ internal static partial class Hud
         points.Frame = missions.GameObject; // the panel goes with its rows
         menu.Event(OpenMenu).Link(points.Pins(), BattlePointQuestConfirm.PIN_REFRESH);
         menu.Event(OpenMenu).Link(panel, "Open");
-        menu.Event(CloseMenu).Link(menu.Node<FlowNode_BattlePause>(), 1);
-        menu.Event(CloseMenu).Link(panel, "Close");
+        menu.Event(CloseMenu).Link(door, "Turn On Block Raycasts").Link(menu.Node<FlowNode_BattlePause>(), 1).Link(panel, "Close");
+        menu.Pins().Link(InGameMenu.PINID_OVER, door, "Turn On Block Raycasts");
         menu.Event(GiveUp).Link(menu.Pins(), "Give Up");
         menu.Hearing("CLOSE_QUESTMENU").Link(panel, "Close"); // the rest is being skipped
     }

@@ -4,8 +4,11 @@ namespace VIDA;
 [Pin(PINID_DEBUG, "Start Debug", PinTypes.Input)]
 [Pin(PINID_GIVEUP, "Give Up", PinTypes.Input)]
 [Pin(PINID_CLOSE_GIVEUP_WINDOW, "Close Give Up Window", PinTypes.Input)]
+[Pin(PINID_OVER, "Battle ended meanwhile", PinTypes.Output)]
 public partial class InGameMenu : Screen
 {
+    public const int PINID_OVER = 101;
+
     private const int PINID_DEBUG = 1, PINID_GIVEUP = 2, PINID_CLOSE_GIVEUP_WINDOW = 100;
 
     public GameObject? MissionButton;
@@ -21,6 +24,9 @@ public partial class InGameMenu : Screen
 
     /// <summary>All that it shows beside the battle. A scene's buttons take its place.</summary>
     public CanvasGroup? Corner;
+
+    /// <summary>Opens its window, and takes no clicks while that is open.</summary>
+    public CanvasGroup? Door;
 
     /// <summary>Counts what lies in chests, where that is paid.</summary>
     public CanvasGroup? Spoils;
@@ -187,7 +193,11 @@ public partial class InGameMenu : Screen
         return (items > 0 ? LocalizedText.Get("sys.LEAVING_USED", items) : "") + (gold > 0 ? LocalizedText.Get("sys.LEAVING_BORROWED", Written.Number(gold)) : "");
     }
 
-    private void OnQuestEnd() => Activated(PINID_CLOSE_GIVEUP_WINDOW);
+    private void OnQuestEnd()
+    {
+        Activated(PINID_CLOSE_GIVEUP_WINDOW);
+        if (Door is { BlocksRaycasts: false }) Fire(PINID_OVER); // a battle with others goes on under the open window
+    }
 
     private void OnGiveUp(GameObject? go)
     {
