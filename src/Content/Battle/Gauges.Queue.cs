@@ -5,6 +5,8 @@ namespace Content.Battle;
 // What tells about the battle as a whole: the order of turns, and how one looks at the map.
 internal static partial class Gauges
 {
+    public const string CameraCorner = "CameraCorner";
+
     private const int Places = 8;
 
     /// <summary>Puts the order of turns and the camera's buttons into a battle's display.</summary>
@@ -63,14 +65,15 @@ internal static partial class Gauges
     /// <summary>Buttons that turn the camera and let it look from above.</summary>
     private static (BattleCameraControl Turn, BattleCameraFukan Above) CameraButtons(EngineObject parent)
     {
-        var turn = Ui.Make<RectTransform>(parent, "Camera").Place(Align.UpperRight, -24, -88, 190, 48).GameObject.Add<BattleCameraControl>();
+        var corner = Ui.Clear(parent, CameraCorner);
+        var turn = Ui.Make<RectTransform>(corner, "Camera").Place(Align.UpperRight, -24, -88, 190, 48).GameObject.Add<BattleCameraControl>();
         turn.GameObject.Add<Canvas>();
         turn.GameObject.Add<Raycaster>();
         turn.Plays(Slides());
         turn.RotateLeft = Ui.Button(turn, "", ButtonKind.Plain, ButtonSize.Small, Kit.Sign.Back).Named("Left").Place(Align.MiddleLeft, 0, 0, 50, 44).LockedBy(eMaskBattleUI.CAMERA);
         turn.RotateRight = Ui.Button(turn, "", ButtonKind.Plain, ButtonSize.Small, Kit.Sign.Next).Named("Right").Place(Align.MiddleRight, 0, 0, 50, 44).LockedBy(eMaskBattleUI.CAMERA);
 
-        var above = Ui.Make<RectTransform>(parent, "View").Place(Align.UpperRight, -24 - 64, -88, 62, 48).GameObject.Add<BattleCameraFukan>();
+        var above = Ui.Make<RectTransform>(corner, "View").Place(Align.UpperRight, -24 - 64, -88, 62, 48).GameObject.Add<BattleCameraFukan>();
         above.Assign(turn, View(Kit.Sign.Home, "Back"), View(Kit.Sign.Eye, "Above"));
         return (turn, above);
 

@@ -47,6 +47,7 @@ internal static partial class Hud
         Glows(menu);
         Weather(menu, ui);
         CellHeight(menu, ui);
+        menu.Lower = [.. new[] { menu.AutoMode_Parent!.Transform, menu.Transform.Find("Height")!, top.Transform.Find(Gauges.CameraCorner)! }.Select(static part => part.GameObject.Add<CanvasGroup>())];
         return menu;
     }
 

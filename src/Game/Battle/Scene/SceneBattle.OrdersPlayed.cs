@@ -33,9 +33,13 @@ public partial class SceneBattle
         }
     }
 
+    /// <summary>Until its record is dealt with, the picture belongs to those whom a skill concerns.</summary>
+    internal bool IsSkillShown { get; private set; }
+
     /// <summary>Shows the skill at the head of the log.</summary>
     public void GotoPrepareSkill()
     {
+        IsSkillShown = true;
         var log = (LogSkill)Core.Logs.Peek!;
         var user = FindUnitController(log.self);
         if (log.skill is { CastType: ECastTypes.Jump } jump && jump.IsCastSkill() && user is not null)

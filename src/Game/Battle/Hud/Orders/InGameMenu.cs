@@ -25,6 +25,9 @@ public partial class InGameMenu : Screen
     /// <summary>All that it shows beside the battle. A scene's buttons take its place.</summary>
     public CanvasGroup? Corner;
 
+    /// <summary>What reaches down into the picture, and makes way while a skill shows there.</summary>
+    public CanvasGroup[] Lower = [];
+
     /// <summary>Opens its window, and takes no clicks while that is open.</summary>
     public CanvasGroup? Door;
 
@@ -39,6 +42,9 @@ public partial class InGameMenu : Screen
 
     /// <summary>A quest without missions hides their button; else it is only switched off.</summary>
     public bool HideMissionButton;
+
+    /// <summary>In seconds.</summary>
+    private const float MakingWay = 0.2f;
 
     private GameObject? mGiveUpWindow;
 
@@ -123,7 +129,12 @@ public partial class InGameMenu : Screen
         }
     }
 
-    protected override void Update() => Corner.OrNull()?.Alpha = EventScript.AreButtonsShown ? 0 : 1;
+    protected override void Update()
+    {
+        Corner.OrNull()?.Alpha = EventScript.AreButtonsShown ? 0 : 1;
+        float step = Clock.Delta / MakingWay;
+        foreach (var part in Lower) part.Alpha = Math.Clamp(part.Alpha + (Scene is { IsSkillShown: true } ? -step : step), 0, 1);
+    }
 
     protected override void OnDestroy()
     {

@@ -5,6 +5,8 @@ public partial class SceneBattle
     /// <summary>The hub of a battle: hands each record of the log to the state that plays it back.</summary>
     private class State_WaitForLog : State<SceneBattle>
     {
+        public override void Begin(SceneBattle self) => self.IsSkillShown = false;
+
         public override void Update(SceneBattle self)
         {
             while (self.Core.Logs.Num > 0 && Dispatch(self, self.Core.Logs.Peek!))
