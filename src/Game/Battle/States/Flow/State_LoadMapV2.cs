@@ -90,7 +90,8 @@ public partial class SceneBattle
             if (self.Core.RequestAutoBattle)
             {
                 if (self.mCurrentQuest!.CheckAllowedAutoBattle()) GameUtility.SetNeverSleep();
-                if (GameManager.Instance.Player.IsAutoRepeatQuestMeasuring || self.IsFirstLap) GameManager.Instance.StartQuestPlayTime();
+                // What comes on further maps counts as well.
+                if (self.Core.MapIndex == 0 && (GameManager.Instance.Player.IsAutoRepeatQuestMeasuring || self.IsFirstLap)) GameManager.Instance.StartQuestPlayTime();
             }
             BattleSpeedController.SetUp();
             self.GotoState<State_WaitForLog>();
