@@ -49,6 +49,17 @@ public class BattleRoadTests : ClientTest
     }
 
     [Fact]
+    public void A_first_victory_leads_on_to_the_next_quest_or_chapter_until_the_story_is_over()
+    {
+        var story = GameManager.Instance.mQuests.FindAll(static quest => quest is { IsStory: true, difficulty: QuestDifficulties.Normal });
+        Assert.Equal(story.Skip(1).Append(null).Select(static next => next?.iname), story.ConvertAll(static won =>
+        {
+            won.state = QuestStates.Cleared;
+            return won.FindNext()?.iname;
+        }));
+    }
+
+    [Fact]
     public void A_first_victory_can_bring_somebody_along()
     {
         foreach (string quest in new[] { First, "QE_ST_01_02", "QE_ST_01_03", "QE_ST_09_01" }) Ask(Victory(Start(quest), 0));

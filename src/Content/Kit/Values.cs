@@ -43,12 +43,18 @@ public static class Values
         var button = Ui.Button(parent, "", ButtonKind.Yolk, ButtonSize.Main).Size(276, 92);
         var words = Ui.Stack(button, 2);
         Ui.Text(words, text, TextLook.Title).Wrap = false;
-        var cost = Ui.Line(words, 6).GameObject.Add<StaminaCost>();
-        Ui.Icon(cost, Emblem.Cup, 26);
-        Ui.Text(cost, "0", TextLook.Number).Shows(ParameterTypes.QUEST_STAMINA);
-        Ui.Text(cost, "sys.QUEST_STAMINA_COST", TextLook.Number);
+        Ui.Text(Stamina(words, 26), "sys.QUEST_STAMINA_COST", TextLook.Number);
         Ui.Icon(button, Sign.Next, 30).Color = Skin.Ink;
         return button;
+    }
+
+    /// <summary>A cup, and how much stamina the quest costs that is bound around it.</summary>
+    public static StaminaCost Stamina(EngineObject parent, float cup)
+    {
+        var cost = Ui.Line(parent, 6).GameObject.Add<StaminaCost>();
+        Ui.Icon(cost, Emblem.Cup, cup);
+        Ui.Text(cost, "0", TextLook.Number).Shows(ParameterTypes.QUEST_STAMINA);
+        return cost;
     }
 
     /// <summary>What the player has, at the upper right of a screen: stamina, gold and gems. Answers the plate of the stamina.</summary>

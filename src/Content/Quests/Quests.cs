@@ -42,7 +42,7 @@ internal static class QuestLists
         var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
         var forget = root.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen);
 
-        // Whoever was led to a quest finds it chosen. Back from a battle, the list stands where it stood; the story has gone on by itself.
+        // Whoever was led to a quest finds it chosen. Back from a battle, the list stands where it stood, unless the chapter has ended.
         var returned = root.Node<FlowNode_RestoreMenuVariable>(static n => (n.RestorePoint, n.ResetRestorePoint, n.AutoReset) = (RestorePoints.QuestList, RestorePoints.Home, true));
         progress.Link("Success", returned, FlowNode_RestoreMenuVariable.PIN_ID_COMPARE).Link(FlowNode_RestoreMenuVariable.PIN_ID_UNEQUAL, fromMap, "Compare").Link("!= Variable", latest);
         fromMap.Link("== Variable", forget, "Set");
@@ -54,7 +54,7 @@ internal static class QuestLists
             latest.Link(part, 0);
             forget.Link("Assigned", part, part == quests ? "Last difficulty" : "Refresh");
         }
-        returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, pages, "Refresh");
+        returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, pages, "Back from a battle");
         returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, quests, "Last difficulty");
         pages.Link("Turned", quests, "Last difficulty");
         root.Event("QUESTS_CONTENTS").Opens("Triggered", StoryContents.Window, "Chosen").Link("Chosen", pages, "A chapter was chosen elsewhere");

@@ -204,8 +204,10 @@ internal static class Result
         ways.GameObject.Add<CanvasGroup>();
         result.TeamUploadButton = Ui.Button(ways, "Your party").Size(150, 62).Click(Party).WhyNot("Your party is shown already, or this was a lesson.");
         result.AutoRepeatQuestStartBtn = Repeats.Again(ways, Repeat, new(150, 62));
-        result.RetryButton = Ui.Button(ways, "Again").Size(150, 62).Click(Again).WhyNot("No attempts are left.");
-        result.OwaruButton = Ui.Button(ways, "Next quest", ButtonKind.Yolk, ButtonSize.Main).Size(260, 76).Click(Next).GoesBack();
+        result.RetryButton = Ui.Button(ways, "Again").Size(172, 62).Click(Again).WhyNot("No attempts are left.");
+        Values.Stamina(result.RetryButton, 22);
+        result.OwaruButton = Ui.Button(ways, "Next quest", ButtonKind.Yolk, ButtonSize.Main).Named("Next quest").Size(260, 76).Click(Next).GoesBack();
+        result.OnwardText = result.OwaruButton.InChildren<Label>();
     }
 
     /// <summary>Tells how many the player has fought beside for the first time.</summary>

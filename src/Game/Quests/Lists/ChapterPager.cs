@@ -3,9 +3,12 @@ namespace VIDA;
 /// <summary>Turns the chapters of the story over like pages, and says how well the shown one was played.</summary>
 [Pin(0, "Refresh", PinTypes.Input, 0)]
 [Pin(1, "A chapter was chosen elsewhere", PinTypes.Input, 1)]
+[Pin(PIN_BACK, "Back from a battle", PinTypes.Input, PIN_BACK)]
 [Pin(100, "Turned", PinTypes.Output, 100)]
 public class ChapterPager : DayScreen
 {
+    private const int PIN_BACK = 2;
+
     public Label? Title;
     public Label? Place;
     public VIDA_Button? PrevButton;
@@ -20,7 +23,10 @@ public class ChapterPager : DayScreen
 
     public override void Activated(int pinID)
     {
-        if (pinID is not (0 or 1)) return;
+        if (pinID is not (0 or 1 or PIN_BACK)) return;
+        // The chapter's last quest leads on to the next chapter.
+        if (pinID == PIN_BACK && Hub.FindQuest(GlobalVars.LastPlayedQuest) is { IsNewlyWon: true } won && won.FindNext() is { } next && next.ChapterID != won.ChapterID)
+            FlowNode_SelectLatestChapter.SelectLatestChapter();
         ListChapters();
         if (Index < 0)
         {
@@ -29,7 +35,7 @@ public class ChapterPager : DayScreen
             ListChapters();
         }
         Show();
-        if (pinID == 0) return;
+        if (pinID != 1) return;
         GlobalVars.SelectedQuestID = null;
         Fire(100);
     }

@@ -38,7 +38,7 @@ public class QuestPreview : Screen
             Prepare();
             return;
         }
-        if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID) is var quest && (!IsListed(quest) || IsNewlyWon(quest!))) GlobalVars.SelectedQuestID = NextQuest()?.iname;
+        if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID) is var quest && (!IsListed(quest) || quest!.IsNewlyWon)) GlobalVars.SelectedQuestID = NextQuest()?.iname;
         Show();
     }
 
@@ -57,9 +57,6 @@ public class QuestPreview : Screen
         var open = Array.FindAll(listed, static quest => quest.CanEnter());
         return Array.Find(open, static quest => quest.state != QuestStates.Cleared) ?? open.LastOrDefault() ?? listed.FirstOrDefault();
     }
-
-    private static bool IsNewlyWon(QuestParam quest) =>
-        quest.state == QuestStates.Cleared && quest.iname == GlobalVars.LastPlayedQuest && GlobalVars.LastQuestState != QuestStates.Cleared;
 
     private bool IsListed(QuestParam? quest) => quest is { IsScenario: false } && List.OrNull()?.Lists(quest) == true;
 

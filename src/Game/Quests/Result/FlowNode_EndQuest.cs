@@ -10,6 +10,8 @@ public class FlowNode_EndQuest : FlowNode
     /// <summary>The same quest begins anew, after another choice of a companion.</summary>
     public bool Restart;
 
+    private readonly Promise price = new(static () => SceneBattle.Instance.OrNull()?.CurrentQuest?.RequiredApWithPlayerLv(GameManager.Instance.Player.Lv));
+
     public override void OnActivate(int pinID)
     {
         var scene = SceneBattle.Instance.OrNull();
@@ -22,6 +24,12 @@ public class FlowNode_EndQuest : FlowNode
         }
     }
 
+    protected override void Awake()
+    {
+        base.Awake();
+        price.Give();
+    }
+
     protected override void Update()
     {
         if (SceneBattle.Instance.OrNull() is null) Left();
@@ -30,6 +38,7 @@ public class FlowNode_EndQuest : FlowNode
     private void End(SceneBattle scene)
     {
         var player = GameManager.Instance.Player;
+        if (Restart && !price.Holds(static () => GameParameter.UpdateValuesOfType(ParameterTypes.QUEST_STAMINA))) return;
         if (Restart && scene.CurrentQuest is { } again && player.Stamina < again.RequiredApWithPlayerLv(player.Lv))
         {
             GameManager.Instance.StartBuyStaminaSequence(true); // the result stays, for when there is enough

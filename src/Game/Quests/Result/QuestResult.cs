@@ -38,6 +38,9 @@ public partial class QuestResult : Screen
 
     public Button? RetryButton;
     public Button? OwaruButton;
+
+    /// <summary>Promises the next quest, unless the way leads back to this one.</summary>
+    public Label? OnwardText;
     public Button? StarKakuninButton;
     public Button? TeamUploadButton;
     public Button? ResultSkipButton;
@@ -135,6 +138,7 @@ public partial class QuestResult : Screen
     {
         RefreshAutoRepeatQuestBtn();
         if (mCurrentQuest is not { } quest) return;
+        if (!mResultData.IsFirstWin || quest.FindNext() is null) GameUtility.SetText(OnwardText, LocalizedText.Get("sys.RESULT_GO_ON"));
         bool newDay = TimeManager.ServerTime.Date > Hub.Player.LoginDate.Date;
         GameUtility.SetGameObjectActive(RetryButton,
             !newDay && !quest.IsMulti && !quest.IsGenAdvBoss && !quest.IsCharacterQuest() &&
