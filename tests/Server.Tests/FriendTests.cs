@@ -30,11 +30,19 @@ public class FriendTests : ClientTest
     [InlineData("chat/send/stamp", "'channel':1,'stamp_id':99", EErrCode.NoUserAction)]
     [InlineData("chat/guild/send", "'message':'Hello'", EErrCode.Guild_NotJoined)]
     [InlineData("chat/blacklist/add", "'target_uid':'000000001'", EErrCode.CanNotAddBlackList)]
+    [InlineData("setname", "'name':'Ma\u202Eren'", EErrCode.IllegalName)]
+    [InlineData("setoption", "'multi_comment':'e\u0300\u0301\u0302\u0303','is_multi_push':1", EErrCode.IllegalComment)]
     public void What_cannot_be_is_refused(string path, string parameters, EErrCode code)
     {
         Befriend(Clemmie);
         Assert.Equal(code, OutcomeOf(path, parameters));
     }
+
+    /// <summary>Marks that reach beyond a text go, and all languages keep theirs.</summary>
+    [Theory]
+    [InlineData("Nguye\u0302\u0303n \u05E9\u05C1\u05B8 \u2764\uFE0F", "Nguye\u0302\u0303n \u05E9\u05C1\u05B8 \u2764\uFE0F")]
+    [InlineData("Z\u0300\u0301\u0302\u0303\u0304al\u2067go\u2069", "Z\u0300\u0301\u0302algo")]
+    public void What_players_say_stays_in_its_line(string typed, string read) => Assert.Equal(read, Sayings.Tamed(typed));
 
     [Fact]
     public void Whoever_has_asked_hears_of_a_yes_once()

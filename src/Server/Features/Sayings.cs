@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using Engine;
 
 namespace Server.Features;
@@ -19,8 +21,23 @@ internal static class Sayings
     /// <summary>A text as it is known to players of each language.</summary>
     public static IEnumerable<string> FormsOf(string text) => Translations.Value[text].Prepend(text);
 
-    /// <summary>Whether others' screens show it as it was typed. They would take tags for formatting.</summary>
-    public static bool IsPlain(string text, bool hasLines = false) => !text.Any(c => c is '<' or '>' || char.IsControl(c) && !(hasLines && c == '\n'));
+    /// <summary>Whether others' screens show it as it was typed, and nothing beside it otherwise. They would take tags for formatting.</summary>
+    public static bool IsPlain(string text, bool hasLines = false) =>
+        !text.Any(c => c is '<' or '>' || char.IsControl(c) && !(hasLines && c == '\n')) && Tamed(text) == text;
+
+    /// <summary>The text without what would reach beyond it: marks that turn the reading direction, and accents piled up over the lines above.</summary>
+    public static string Tamed(string text)
+    {
+        const int mostAccents = 3; // as pointed Hebrew has
+        var tame = new StringBuilder(text.Length);
+        int accents = 0;
+        foreach (char c in text)
+        {
+            accents = char.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark ? accents + 1 : 0;
+            if (accents <= mostAccents && c is not (>= '\u202A' and <= '\u202E' or >= '\u2066' and <= '\u2069')) tame.Append(c);
+        }
+        return tame.ToString();
+    }
 
     /// <summary>What a player has written, so that others read it as it was written even if a neighbour says the same.</summary>
     public static string ByPlayer(string text) => Has(text) ? text + Typed : text;
