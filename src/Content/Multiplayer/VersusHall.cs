@@ -226,8 +226,8 @@ internal static class VersusHall
     private static FlowNode ComesBack(RectTransform window, Component line)
     {
         window.GameObject.Add<VersusFriendMatch>();
-        var (news, over) = (window.GameObject.Get<FlowNode_MP_OnRoomEvent>()!, window.Message("sys.ROOM_LEFT"));
-        over.Link("Done", window.Exit("Closed"));
+        var (news, unreached, closed) = (window.GameObject.Get<FlowNode_MP_OnRoomEvent>()!, window.Message("sys.ROOM_FAILED"), window.Message("sys.ROOM_CLOSED"));
+        foreach (var told in new[] { unreached, closed }) told.Link("Done", window.Exit("Closed"));
         var away = window.Local(VersusFriendMatch.Away);
         away.Link("Triggered", news, "Ignore On");
         away.Link("Triggered", window.Node<FlowNode_MP_API_VersusPreparationLine>().Ignores());
@@ -240,9 +240,10 @@ internal static class VersusHall
         still.Link("Is Not in Room", again).Link("Success", lobby).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
         join.Link(PIN_OUT_SUCCESS, news, "Reset"); // forgets that the room was lost
         join.Link(PIN_OUT_SUCCESS, news, "Ignore Off");
-        again.Link(["Failure", "NoMatchVersion", "MultiMaintenance", "FailedMakeRoom", "VersusNotPhotonID"], over);
-        lobby.Link("Failure", over);
-        join.Link([PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over);
+        again.Link(["NoMatchVersion", "MultiMaintenance"], closed);
+        again.Link(["Failure", "FailedMakeRoom", "VersusNotPhotonID"], unreached);
+        lobby.Link("Failure", unreached);
+        join.Link([PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], unreached);
         return join;
     }
 

@@ -120,8 +120,10 @@ internal static class WatchWindow
         picks.Link("Yes", picking, "Create").Link("Begins", battle, PIN_IN_AUDIENCE_START);
         picking.Link(["Closed", "Over"], rooms, "Select Reset");
 
-        battle.Link([PIN_OUT_NO_ROOM, PIN_OUT_AUDIENCE_FAILED], over);
-        foreach (var (from, output) in new (FlowNode, PinRef)[] { (begun, Waits.PIN_OUT_FAILED), (pool, "Failure"), (friends, "Over"), (picking, "Over") }) from.Link(output, over);
+        // Only the server knows that a match is over. A line that fails says nothing about it.
+        var unreached = window.Message("sys.ROOM_FAILED");
+        foreach (var (from, output) in new (FlowNode, PinRef)[] { (battle, PIN_OUT_NO_ROOM), (friends, "Over"), (picking, "Over") }) from.Link(output, over);
+        foreach (var (from, output) in new (FlowNode, PinRef)[] { (battle, PIN_OUT_AUDIENCE_FAILED), (begun, Waits.PIN_OUT_FAILED), (pool, "Failure") }) from.Link(output, unreached);
         battle.Link(PIN_OUT_AUDIENCE_FAILED_MAX, full);
         friends.Link("Refused", forbidden);
     }
