@@ -28,7 +28,11 @@ public class NetworkRetryWindow : Component
 
     protected override void Awake()
     {
-        if (ButtonOk) ButtonOk.Clicked.Add(OnOk);
+        if (ButtonOk)
+        {
+            ButtonOk.Clicked.Add(OnOk);
+            ButtonOk.GameObject.SetActive(Network.Refusal?.Invoke() is null); // with this line or version the friend's game lets nobody in
+        }
         if (ButtonQuit)
         {
             ButtonQuit.Clicked.Add(Application.Quit);
