@@ -145,7 +145,7 @@ public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest<ReqGu
     {
         var (level, units) = (Player.Lv, Player.Units?.Count);
         GlobalVars.PlayerExpOld.Set(Player.Exp);
-        Hub.TakeRewards(answer.player, answer.items, answer.units);
+        MissionClaims.Take(answer.player, answer.items, answer.units);
         if (answer.artifacts is not null) Hub.Deserialize(answer.artifacts, differenceUpdate: true);
         FlowNode_ReqUpdateTrophy.Deserialize(answer.cards);
         foreach (var mission in mTrophyParam)

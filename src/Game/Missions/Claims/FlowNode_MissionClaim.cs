@@ -89,7 +89,7 @@ public abstract class FlowNode_MissionClaim<TAnswer> : RequestNode<TAnswer> wher
     /// <summary>Takes over the payment for ordinary missions.</summary>
     protected void TakePayment(Json_TrophyPlayerDataAll paid)
     {
-        Hub.TakeRewards(paid.player, paid.items, paid.units);
+        MissionClaims.Take(paid.player, paid.items, paid.units);
         FlowNode_ReqUpdateTrophy.Deserialize(paid.concept_cards);
         Hub.Deserialize(paid.hot_deals, false);
         GameManager.EnterStars(paid.star_mission);
@@ -102,6 +102,15 @@ public abstract class FlowNode_MissionClaim<TAnswer> : RequestNode<TAnswer> wher
 
 internal static class MissionClaims
 {
+    /// <summary>Takes what was paid. Stamina that found no room isn't told as received.</summary>
+    public static void Take(Json_TrophyPlayerData? player, Json_Item[]? items, Json_Unit[]? units)
+    {
+        var hub = GameManager.Instance;
+        int before = hub.Player.Stamina;
+        hub.TakeRewards(player, items, units);
+        if (GlobalVars.LastReward.Get() is { } told) told.Stamina = Math.Clamp(hub.Player.Stamina - before, 0, told.Stamina);
+    }
+
     /// <summary>Rewards count for other missions.</summary>
     public static void CountRewards(TrophyParam trophy)
     {

@@ -18,7 +18,7 @@ public partial class FlowNode_ReqUpdateSPMilestone : RequestNode<Json_TrophyPlay
 
     protected override void Take(Json_TrophyPlayerDataAll paid)
     {
-        Hub.TakeRewards(paid.player, paid.items, paid.units);
+        MissionClaims.Take(paid.player, paid.items, paid.units);
         FlowNode_ReqUpdateTrophy.Deserialize(paid.concept_cards);
         MissionClaims.CountRewards(mMilestone.ToTrophyParam());
         mMilestone.Claim();
