@@ -6,6 +6,7 @@ namespace Content.Missions;
 internal static partial class MissionRoom
 {
     private const float Tile = 58;
+    private const string OneByOne = "Nothing to collect together. Some rewards are taken one by one.";
 
     private enum Look { Open, Reached, Paid }
 
@@ -36,7 +37,7 @@ internal static partial class MissionRoom
         var column = Ui.Stack(panel, 8).Size(width: 256).Grow(0, 1);
         var side = groups.ScrollRect = Ui.List(column);
         groups.ButtonGetAll = Ui.Button(column, "Collect these", size: ButtonSize.Small).Named("CollectGroup").Size(width: 252).Click(groups.CollectGroup)
-            .WhyNot("Nothing to collect together. Some rewards are taken one by one.");
+            .WhyNot(OneByOne);
         var tab = Ui.Row<TrophyRecordTab>(side, 66).Named("Group");
         tab.Cursor = Chosen(tab);
         (tab.Body, tab.Banner) = (tab.Get<Image>(), Ui.Image(tab).Named("Banner").Cover(5, 5, 5, 9).Hidden());
@@ -159,8 +160,8 @@ internal static partial class MissionRoom
         static GameObject Row(Label sum, ParameterTypes value) => sum.Shows(value).Transform.Parent!.Hidden().GameObject;
     }
 
-    private static VIDA_Button CollectAll(Component parent, string click) =>
-        Ui.Button(parent, "Collect all", ButtonKind.Yolk).Named("CollectAll").Size(width: 190).Click(click).WhyNot("Nothing to collect yet.");
+    private static VIDA_Button CollectAll(Component parent, string click, string whyNot = OneByOne) =>
+        Ui.Button(parent, "Collect all", ButtonKind.Yolk).Named("CollectAll").Size(width: 190).Click(click).WhyNot(whyNot);
 
     internal static GameObject Chosen(Component on) => Ui.Image(on, Skin.Of(Plate.Row_Chosen)).Sliced().Named("Chosen").Cover().GameObject;
 }
