@@ -195,7 +195,7 @@ internal static partial class MissionRoom
         pages.Content = (RectTransform)strip.Transform;
         pages.OnContentChanged.Bind(window.OnPageChanged);
         window.ContentTemplate = Ui.Image(strip).Named("Page").Size(width, height).Hidden();
-        window.NextButton = Ui.Button(line, "", icon: Sign.Next).Named("Page after").Click(window.Activated, TipsInfoDetail.PIN_NEXT_BUTTON);
+        window.NextButton = Ui.Button(line, "", icon: Sign.Next).Named("Page after").GoesBack().Click(window.Activated, TipsInfoDetail.PIN_NEXT_BUTTON); // on to the end, from which a new tip is closed
         window.TemplatePageIcon = Ui.PageDot(Ui.Line(window, 6, Align.MiddleCenter)).Hidden();
         window.BodyText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
         window.BodyText.Size = 22;
