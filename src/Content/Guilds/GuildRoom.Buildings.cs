@@ -107,7 +107,7 @@ internal static partial class GuildRoom
         screen.mMaxButton = Ui.Button(line, "Most", size: ButtonSize.Small).Click(screen.OnClick_Max);
         var footer = Ui.Footer(side, Align.MiddleRight);
         screen.mEnhanceClearButton = Ui.Button(footer, "Clear").Leads(screen.Pins(), GuildInvestment.PIN_CLEAR);
-        screen.mEnhanceSubmitButton = Onward(footer, "Give").Leads(screen.Pins(), GuildInvestment.PIN_SUBMIT).WhyNot("Choose what to give first.");
+        screen.mEnhanceSubmitButton = Onward(footer, "Give").Leads(screen.Pins(), GuildInvestment.PIN_SUBMIT).WhyNot("sys.GUILD_NOTHING_CHOSEN");
         return line.GameObject;
     }
 }

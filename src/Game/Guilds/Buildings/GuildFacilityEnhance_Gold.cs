@@ -11,6 +11,7 @@ public class GuildFacilityEnhance_Gold : GuildInvestment
     protected override long SimpleTotal => mSelectedGold;
     protected override bool CanAddMore => mSelectedGold / Increment < Most;
     protected override bool HasChoice => mSelectedGold > 0;
+    protected override string WhyDayIsOver => "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_INVEST_LIMIT_GOLD";
 
     private long Most => Math.Min(Player.Gold, Math.Min(NeedToCap, RestOfDay)) / Increment;
 
@@ -22,7 +23,7 @@ public class GuildFacilityEnhance_Gold : GuildInvestment
 
     protected override void OnSliderChange(int position)
     {
-        mSelectedGold = Limit(Limit(position * Increment, NeedToCap, "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_LEVEL_MAX"), RestOfDay, "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_INVEST_LIMIT_GOLD");
+        mSelectedGold = Limit(Limit(position * Increment, NeedToCap, "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_LEVEL_MAX"), RestOfDay, WhyDayIsOver);
         mSelectedGoldText.Show(mSelectedGold);
         ShowChoice(mSelectedGold / Increment, Most);
     }

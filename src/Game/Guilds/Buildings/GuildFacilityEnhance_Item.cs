@@ -20,7 +20,8 @@ public class GuildFacilityEnhance_Item : GuildInvestment
 
     public void OnClick_GuildFacilityEnhanceMaterial(GameObject icon)
     {
-        mTargetEnhanceMaterial = BoundAt<EnhanceMaterial>(icon) ?? mTargetEnhanceMaterial;
+        if (WhyFull is { } full) Limit(1, 0, full);
+        else mTargetEnhanceMaterial = BoundAt<EnhanceMaterial>(icon) ?? mTargetEnhanceMaterial;
         Show();
     }
 
@@ -63,7 +64,7 @@ public class GuildFacilityEnhance_Item : GuildInvestment
         if (count > target.num)
         {
             count = Limit(count, Filling(target, NeedToCap), "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_LEVEL_MAX");
-            count = Limit(count, Filling(target, RestOfDay), "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_INVEST_LIMIT");
+            count = Limit(count, Filling(target, RestOfDay), WhyDayIsOver);
             if (target.num == 0 && mSelectedEnhanceMaterials.Count() >= SELECTABLE_LIMIT) count = Limit(count, 0, "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_SELECTABLE_LIMIT");
         }
         target.num = (int)count;

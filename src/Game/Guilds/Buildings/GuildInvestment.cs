@@ -38,6 +38,10 @@ public abstract class GuildInvestment : GuildScreen
     protected long NeedToCap => Math.Max(0, GuildFacilityData.GetNeedExp(1, Cap, Kind) - mTargetFacility.Exp) * Increment;
     protected long RestOfDay => Math.Max(0, mTargetFacility.Param!.DayLimitInvest - mTargetFacility.InvestPoint);
     protected long UsableTotal => Math.Min(SimpleTotal, RestOfDay);
+
+    /// <summary>Why nothing more can be given, whatever it is. Null while something can.</summary>
+    protected string? WhyFull => NeedToCap == 0 ? "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_LEVEL_MAX" : RestOfDay == 0 ? WhyDayIsOver : null;
+    protected virtual string WhyDayIsOver => "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_INVEST_LIMIT";
     protected bool IsAtLimit => SimpleTotal >= Math.Min(NeedToCap, RestOfDay);
     protected GuildFacilityParam.eFacilityType Kind => mTargetFacility.Param!.Type;
 
@@ -74,6 +78,7 @@ public abstract class GuildInvestment : GuildScreen
         GuildFacilityEnhance.BindFacility(GameObject, mTargetFacility);
         mMaxLevelObject.SetActive(mTargetFacility.Level >= Cap);
         mNormalLevelObject.SetActive(mTargetFacility.Level < Cap);
+        mEnhanceSubmitButton.Get<WhyNot>()?.Reason = WhyFull ?? "sys.GUILD_NOTHING_CHOSEN";
         Clear();
     }
 
