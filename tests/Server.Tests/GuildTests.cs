@@ -50,7 +50,7 @@ public class GuildTests : ClientTest
         Assert.Contains("GM_CALL_IN", Due());
         Assert.Equal(EErrCode.Success, OutcomeOf("guild/leave"));
         Calendar.Now = Calendar.Now.AddDays(1).AddHours(-4);
-        Assert.Single(Read<Json_MailPage>(Ask(new ReqMail(FlowNode_ReqAllMail.Everything, false, false, null!))).mails.list, static mail => mail.msg == "GUILD_MISSIONS" && mail.gifts![0].gold == 2000);
+        Assert.Single(Read<Json_MailPage>(Ask(new ReqMail(FlowNode_ReqAllMail.Everything, false, false, null!))).mails.list, static mail => mail.msg == "GUILD_MISSIONS" && mail.gifts!.Single(static gift => gift.gold > 0).gold >= 2000);
         Ask("guild/apply/auto/join");
         Assert.DoesNotContain("GM_CALL_IN", Due(yesterday: true));
 

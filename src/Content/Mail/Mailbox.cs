@@ -131,7 +131,9 @@ internal static class Mailbox
         var row = Ui.Row<MailListItem>(list, 90);
         Icons(row.GameObject.Add<MailIcon>());
         var words = Ui.Stack(row).Share();
-        Ui.Value(words, ParameterTypes.MAIL_GIFT_STRING, TextLook.Heading).Size(height: 28).Truncate = true;
+        var gifts = Ui.Value(words, ParameterTypes.MAIL_GIFT_STRING, TextLook.Heading).Size(height: 28);
+        (gifts.Truncate, gifts.BestFit) = (true, true); // a parcel may hold much
+        (gifts.MinSize, gifts.MaxSize) = (14, gifts.Size);
         row.Words = Ui.Value(words, ParameterTypes.MAIL_MESSAGE, TextLook.Secondary); // in full, on two lines if need be: a parcel has no window in which to read on
         var times = Ui.Stack(row).Size(width: 190);
         row.timeText = Ui.Text(times, "", TextLook.Small, Align.MiddleRight);

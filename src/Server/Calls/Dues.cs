@@ -64,7 +64,7 @@ internal static class Dues
     }
 
     /// <summary>Things of one kind lie together.</summary>
-    private static Json_Gift[] Summed(IEnumerable<Json_Gift> gifts)
+    public static Json_Gift[] Summed(IEnumerable<Json_Gift> gifts)
     {
         Json_Gift[] all = [.. gifts];
         var things = all.Where(static gift => gift.num > 0).GroupBy(static gift => gift.iname, static gift => gift.num).Select(static same => new Json_Gift { iname = same.Key, num = same.Sum() });

@@ -136,7 +136,7 @@ internal static partial class Guilds
             call.Player.GuildMissions.Change(row.iname)!.rewarded_at = today.ymd;
             due.AddRange(GiftsOf(row));
         }
-        if (due.Count > 0) call.Post("GUILD_MISSIONS", dated: false, [.. due]);
+        if (due.Count > 0) call.Post("GUILD_MISSIONS", dated: false, Dues.Summed(due));
     }
 
     private static IEnumerable<Json_Gift> GiftsOf(JSON_TrophyParam row)
