@@ -53,7 +53,7 @@ internal static class Opening
         var start = canvas.Node<FlowNode_Startup>();
         start.Link(canvas.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0010"));
         start.Link(canvas.Node<FlowNode_Fade>(), "Fade In");
-        start.Link(canvas.Reports("guide_before_summon")).Link(canvas.Node<FlowNode_TutorialGacha>(static n => n.Prefab_TutorialGacha = Window))
+        start.Link(canvas.Reports("guide_before_summon")).Link(canvas.Message("sys.KILN_FIRST_WHAT")).Link("Done", canvas.Node<FlowNode_TutorialGacha>(static n => n.Prefab_TutorialGacha = Window))
             .Link(canvas.Reports("guide_after_summon")).Link(canvas.Node<FlowNode_ResumeTutorial>(), "Next Step");
         return [canvas, Hands.Make(), Content.Screens.Connection.Indicator()];
     }
