@@ -57,7 +57,7 @@ public class FlowNode_ReqTowerRecover : FlowNode_TowerRequest<FlowNode_ReqTowerR
     protected override void Done(int pin)
     {
         Enabled = false;
-        UIUtility.SystemMessage(LocalizedText.Get("sys.CAPTION_TOWER_RECOVERED"), LocalizedText.Get("sys.MSG_TOWER_RECOVERED", usedCoin), _ => ActivateOutputLinks(pin));
+        UIUtility.SystemMessage(LocalizedText.Get("sys.CAPTION_TOWER_RECOVERED"), LocalizedText.Get(usedCoin > 0 ? "sys.MSG_TOWER_RECOVERED" : "sys.TOWER_RECOVERED_FOR_FREE", usedCoin), _ => ActivateOutputLinks(pin));
     }
 }
 

@@ -99,13 +99,13 @@ public class TowerManager : Screen, IWebHelp
     }
 
     // The price falls while the player thinks about it.
-    public void OnClick_RecoverButton() => Offer("sys.MSG_TOWER_RECOVER", static () => Climb.CalcRecoverCost(), PIN_ID_RECOVER_COIN_NOT_ENOUGH, () =>
+    public void OnClick_RecoverButton() => Offer(static gems => gems > 0 ? "sys.MSG_TOWER_RECOVER" : "sys.TOWER_RECOVER_FOR_FREE", static () => Climb.CalcRecoverCost(), PIN_ID_RECOVER_COIN_NOT_ENOUGH, () =>
     {
         DataSource.Bind(GameObject, new TowerRecoverData(Climb.TowerID!, Climb.CalcRecoverCost()));
         Fire(PIN_ID_RECOVER_UNIT);
     });
 
-    public void OnClick_Reset() => Offer("sys.TOWER_RESET_CHECK", static () => Climb.reset_cost, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () =>
+    public void OnClick_Reset() => Offer(static _ => "sys.TOWER_RESET_CHECK", static () => Climb.reset_cost, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () =>
     {
         UpdateMissionProgressRequestState(Hub.FindFirstTowerFloor(Climb.TowerID));
         Fire(PIN_ID_RESET_TOWER);
@@ -150,10 +150,10 @@ public class TowerManager : Screen, IWebHelp
     private void UpdateMissionProgressRequestState(TowerFloorParam? floor) => m_MissionProgressState =
         string.IsNullOrEmpty(floor?.mission) ? MissionProgressRequestState.UnrequireProgressRequest : MissionProgressRequestState.RequireProgressRequest;
 
-    private void Offer(string question, Func<int> price, int tooPoor, Action accept)
+    private void Offer(Func<int, string> question, Func<int> price, int tooPoor, Action accept)
     {
         if (Hub.Player.Coin < price()) Fire(tooPoor);
-        else UIUtility.ConfirmBox(() => LocalizedText.Get(question, price()), accept);
+        else UIUtility.ConfirmBox(() => LocalizedText.Get(question(price()), price()), accept);
     }
 
     internal static string Price(int gems) => gems == 0 ? LocalizedText.Get("sys.TOWER_FREE") : Written.Number(gems);
