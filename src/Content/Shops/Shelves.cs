@@ -118,6 +118,8 @@ internal static class Shelves
         grid.FewColumns = 2;
         grid.FewCell = new(343, 104);
         grid.Zoom = 1.28f;
+        Ui.Empty(list, "sys.MARKET_EMPTY");
+        list.Content.Get<EmptyListActiveObject>()!.AlwaysCheck = false; // nobody reads so before the goods have come
         var row = Ui.Item<T>(list);
         (shelves.ItemLayoutParent, shelves.ItemTemplate) = (list.Content, row.GameObject);
         row.Get<RowLayout>()!.Spacing = 10;
@@ -166,7 +168,7 @@ internal static class Shelves
 
     private static (GameObject Restock, GameObject Range) Restock(ShopShelves shelves, RowLayout foot)
     {
-        var button = Ui.Button(foot, "sys.CMD_UPDATED", ButtonKind.Cobalt, ButtonSize.Small, Sign.Swap).Named("Restock").Size(height: 40);
+        var button = Ui.Button(foot, "sys.CMD_UPDATED", ButtonKind.Cobalt, ButtonSize.Small, Sign.Swap).Named("Restock").Size(height: 40).WhyNot("sys.MARKET_EMPTY");
         shelves.BtnUpdated = button;
         var range = Ui.Button(foot, "sys.MARKET_RANGE", size: ButtonSize.Small).Size(height: 40).Leads(shelves.Popup(Till.Range), "Create");
         return (button.GameObject, range.GameObject);

@@ -69,6 +69,7 @@ public abstract class ShopShelves : ShopPanel
             }
             row.SetActive(true);
         }
+        BtnUpdated.OrNull()?.Interactable = Array.Exists(mOffers, static offer => offer != null);
         ItemLayoutParent.OrNull()?.Get<RoomyGrid>()?.Fit();
     }
 
