@@ -226,6 +226,7 @@ internal static class RuneWindows
         var storage = Popup<RuneStorageAddWindow>("A bigger box", out var window, 600);
         storage.m_Message = Ui.Text(window, "", align: Align.MiddleCenter);
         var line = Ui.Line(window, 12, Align.MiddleCenter).Grow(1, 1);
+        storage.Growth = line.GameObject;
         storage.m_BeforeStorageSize = Ui.Text(line, "", TextLook.Title);
         Ui.Icon(line, Sign.Next).Colored(Skin.Copper);
         storage.m_AfterStorageSize = Ui.Text(line, "", TextLook.Title).Colored(Skin.Copper);

@@ -157,7 +157,7 @@ public class ArtifactIcon : BaseIcon, ILookedAt
     private void ShowPieces(ArtifactParam param, ArtifactData? owned)
     {
         int held = PlayerNow.GetItemAmount(param.kakera), needed = MasterNow.GetRarityParam(param.rareini)?.ArtifactCreatePieceNum ?? 0;
-        bool canCreate = owned == null && ArtifactListRules.CanCreate(param), canRise = owned?.CheckEnableRarityUp() == ArtifactData.RarityUpResults.Success;
+        bool canCreate = owned == null && ArtifactListRules.CanCreate(param) && PlayerNow.ArtifactNum < PlayerNow.ArtifactCap, canRise = owned?.CheckEnableRarityUp() == ArtifactData.RarityUpResults.Success;
         Gauge(PieceGauge, owned == null, held, needed);
         Number(PieceNum, held);
         if (PieceNum != null)
