@@ -115,6 +115,8 @@ internal static class BoardRoom
         var window = Sheet<ArenaChallengeWindow>("BoardRounds");
         var head = Ui.Line(window, 10);
         Ui.Text(head, "Today in the arena", TextLook.Title).Grow();
+        var (shut, gate) = (Ui.Tag(head, look: TagLook.Dark, sign: Sign.Lock), head.GameObject.Add<LevelLock>());
+        (gate.Condition, gate.ConditionText, gate.ShowLocked) = (UnlockTargets.Arena, Ui.Word(shut), shut.GameObject);
         Ui.Text(head, "New ones in", TextLook.Secondary).Wrap = false;
         window.refreshTime = Ui.Word(head, "", TextLook.Strong);
         Lists(window);
