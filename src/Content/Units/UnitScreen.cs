@@ -154,7 +154,7 @@ internal static class UnitScreen
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 136);
         screen.CharaQuestButton = Ui.Button(area, "", icon: Sign.Book).Named("Tales").Place(Align.UpperRight, -8, -60, 52, 52);
         screen.CharaQuestBadge = Ui.Waits(screen.CharaQuestButton);
-        screen.ButtonMapEffectJob = Ui.Button(area, "", icon: Sign.Home).Named("Home grounds").Place(Align.UpperRight, -8, -120, 52, 52);
+        screen.ButtonMapEffectJob = Ui.Button(area, "", icon: Sign.Flag).Named("Home grounds").Place(Align.UpperRight, -8, -120, 52, 52);
         screen.PrefabMapEffectJob = Screens.HomeGround.JobPath;
         screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);
         screen.NextUnitButton = Ui.Button(area, "", icon: Sign.Next).Named("Next").Place(Align.MiddleRight, -8, 10, 50, 60);
