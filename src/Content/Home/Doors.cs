@@ -148,6 +148,8 @@ internal static partial class Doors
         {
             var period = button.GameObject.Add<TownQuestPeriodLock>();
             (period.Target, period.LockObject) = (target, Shut(button, out _));
+            var needs = shut.Add<LevelLock>(); // the gate would also write there that an event is over, which doesn't fit
+            (needs.Condition, needs.ConditionText, needs.ToggleInteractable) = (feature, level, false);
         }
         else gate.ConditionText = level;
 
