@@ -33,13 +33,22 @@ internal static class WayHome
         }
     }
 
-    /// <summary>The same at a friend's, who has to be asked.</summary>
+    /// <summary>The same at a friend's, who has to be asked. Their save may be a new one, or an old one that they have taken up again.</summary>
     public static void FindAt(string address)
     {
         var known = Known();
-        if (known.device_id is null) return;
-        if (!IsRefused(address, known)) known.KeepBoth();
-        else if (known.TakeSpare() && !IsRefused(address, known)) known.SaveAuth(0, known.secret_key, known.device_id, known.udid);
+        if (known.device_id is not null && IsWelcome(address, known) is var answer and not false)
+        {
+            if (answer is true) known.KeepBoth();
+            return;
+        }
+        foreach (string other in known.Others)
+        {
+            known.Take(other);
+            if (IsWelcome(address, known) is not true) continue;
+            known.SaveAuth(0, known.secret_key, known.device_id, known.udid);
+            return;
+        }
     }
 
     private static MyGUID Known()
@@ -49,18 +58,19 @@ internal static class WayHome
         return known;
     }
 
-    private static bool IsRefused(string address, MyGUID known)
+    /// <summary>Null if nobody answers, which the game will notice by itself.</summary>
+    private static bool? IsWelcome(string address, MyGUID known)
     {
         using var client = new System.Net.Http.HttpClient { Timeout = Patience };
         try
         {
             using var question = new HttpRequestMessage(HttpMethod.Post, address + "orvauth/accesstoken") { Content = JsonContent.Create(new { known.device_id, known.secret_key }) };
             using var answer = client.Send(question);
-            return answer.StatusCode == HttpStatusCode.Unauthorized;
+            return answer.IsSuccessStatusCode ? true : answer.StatusCode == HttpStatusCode.Unauthorized ? false : null;
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException)
         {
-            return false; // the game will notice by itself that nobody answers
+            return null;
         }
     }
 }

@@ -36,9 +36,9 @@ public class IdentityTests : GameTest
         if (harm == "one wrong bit") File.WriteAllBytes(file, [(byte)(bytes[0] ^ 1), .. bytes[1..]]);
 
         var found = Again();
-        if (harm == "one wrong bit") Assert.True(found.TakeSpare()); // only the server can tell
+        if (harm == "one wrong bit") found.Take(Assert.Single(found.Others)); // only the server can tell
         Assert.Equal(("issued", "secret"), (found.device_id, found.secret_key));
-        Assert.False(found.TakeSpare());
+        Assert.Empty(found.Others);
         if (harm != "a folder")
         {
             found.KeepBoth();
@@ -48,6 +48,25 @@ public class IdentityTests : GameTest
         found.SaveAuth(1, "new secret", "other", "device");
         Assert.True(found.IsStored);
         Assert.Equal("other", Again().device_id);
+    }
+
+    /// <summary>The server may have begun a new game, and go back to the old one some day.</summary>
+    [Fact]
+    public void No_new_registration_hides_the_way_back_to_an_earlier_crew()
+    {
+        Again().SaveAuth(1, "a", "first", "device");
+        Again().ResetCache();
+        Assert.Equal(["first a"], Again().Others);
+        Again().SaveAuth(1, "b", "second", "device");
+        Again().SaveAuth(1, "c", "third", "device");
+
+        var found = Again();
+        Assert.Equal("third", found.device_id);
+        Assert.Equal(["second b", "first a"], found.Others);
+        found.Take("first a");
+        found.SaveAuth(1, found.secret_key, found.device_id, "device");
+        Assert.Equal(("first", "a"), (Again().device_id, Again().secret_key));
+        Assert.Equal(["third c", "second b"], Again().Others);
     }
 
     private static MyGUID Again()

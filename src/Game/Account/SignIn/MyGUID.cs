@@ -5,14 +5,16 @@ namespace VIDA;
 /// <summary>
 /// Who this installation is: the id that the server issued, the secret that goes with it, and an id of the device that
 /// outlives reinstallation. The first two lie in a file, the last in the platform's key store. Where nobody else knows whose crew it is, losing that
-/// file would lose the crew, so the key store has a second copy of it.
+/// file would lose the crew, so the key store has a second copy of it. It also keeps those of before: a host may begin a new game and take up the old
+/// one again later, and only this registration leads back to the crew there.
 /// </summary>
 public sealed class MyGUID
 {
     public const string KeyChainName = "zq5";
     public const string KeyChainNameOld = "zq5u3";
 
-    private const string SpareName = "zq5c";
+    private const string SpareName = "zq5c", FormerName = "zq5f";
+    private const int MostFormer = 8;
 
     private bool mSetup;
 
@@ -70,20 +72,17 @@ public sealed class MyGUID
         if (Decrypt(ReadFile(GetCacheFileName())) != known || Decrypt(ReadSpare()) != known) SaveCache(Encrypt(known));
     }
 
-    /// <summary>The server doesn't know this registration: takes that of the second copy.</summary>
-    /// <returns>False if there is no other one.</returns>
-    public bool TakeSpare()
-    {
-        if (Decrypt(ReadSpare())?.Split(' ') is not [var device, var secret] || (device, secret) == (device_id, secret_key)) return false;
-        (device_id, secret_key) = (device, secret);
-        return true;
-    }
+    /// <summary>What else this installation was registered as, the likeliest first. Only the server can tell which is right.</summary>
+    public string[] Others => [.. Known.Where(registration => registration != device_id + " " + secret_key)];
+
+    public void Take(string registration) => (device_id, secret_key) = registration.Split(' ') is [var device, var secret] ? (device, secret) : (null, null);
 
     public void SetSecretKey(string key) => secret_key = key;
 
-    /// <summary>Forgets the registration. The device's own id stays.</summary>
+    /// <summary>Begins without a registration. The device's own id stays, and the key store remembers who this was.</summary>
     public bool ResetCache()
     {
+        KeepFormer();
         try
         {
             MyGUIDPlugin.Delete(SpareName);
@@ -107,12 +106,16 @@ public sealed class MyGUID
     private static byte[]? ReadPersistOld() => MyGUIDPlugin.ReadKeyChain(KeyChainNameOld);
     private static bool SavePersist(byte[]? bytes) => bytes is not null && MyGUIDPlugin.WriteKeyChain(KeyChainName, bytes);
 
-    private static void SaveSpare(byte[]? bytes) => MyGUIDPlugin.WriteKeyChain(SpareName, bytes);
+    private static IEnumerable<string> Known => new[] { Decrypt(ReadSpare()) }.Concat(Decrypt(MyGUIDPlugin.ReadKeyChain(FormerName))?.Split('\n') ?? []).OfType<string>().Distinct();
+
+    /// <summary>Nothing overwrites the only way back to a crew.</summary>
+    private static void KeepFormer() => MyGUIDPlugin.WriteKeyChain(FormerName, Encrypt(string.Join('\n', Known.Take(MostFormer))));
 
     private static bool SaveCache(byte[]? bytes)
     {
         if (bytes is null) return false;
-        SaveSpare(bytes);
+        KeepFormer();
+        MyGUIDPlugin.WriteKeyChain(SpareName, bytes);
         try
         {
             WholeFile.Write(GetCacheFileName(), bytes); // half an identity would be a lost account
