@@ -2,7 +2,10 @@ namespace VIDA;
 
 using UnitInfo = BattleSuspend.Data.UnitInfo;
 
-/// <summary>Taking back what a saved battle knows of the unit, which <see cref="BattleSuspend"/> has written. Later steps need what earlier ones brought back, so their order counts.</summary>
+/// <summary>
+/// Takes back what a saved battle knows of the unit; <c>BattleSuspend.Units.cs</c> wrote it. Later steps need what earlier ones brought back, so their
+/// order counts.
+/// </summary>
 public partial class Unit
 {
     public bool SetupSuspend(BattleCore? bc, UnitInfo? unit_info)
