@@ -2,20 +2,25 @@ namespace VIDA;
 
 /// <summary>Waits until the program is quiet, or until it isn't. Other inputs say first what counts.</summary>
 [NodeType("System/PollSystem", DefaultNodeColor)]
-[Pin(10, "どれかに引っかかるまで待つ", PinTypes.Input)]
-[Pin(11, "すべてパスするまで待つ", PinTypes.Input)]
-[Pin(1100, "DisableInputModule", PinTypes.Input)]
-[Pin(1200, "FadeVisible", PinTypes.Input)]
-[Pin(1250, "NetworkConnecting", PinTypes.Input)]
-[Pin(1280, "BeforeLogin", PinTypes.Input)]
-[Pin(1300, "BlockInterruptAll", PinTypes.Input)]
-[Pin(1400, "BlockInterruptPhotonDisconnected", PinTypes.Input)]
-[Pin(1500, "BlockInterruptUrlSchemeLaunch", PinTypes.Input)]
-[Pin(8000, "CriticalSection", PinTypes.Input)]
-[Pin(0, "どれかに引っかかった", PinTypes.Output)]
-[Pin(1, "すべてパスした", PinTypes.Output)]
+[Pin(PIN_IN_WAIT_UNTIL_HELD, "どれかに引っかかるまで待つ", PinTypes.Input)]
+[Pin(PIN_IN_WAIT_UNTIL_QUIET, "すべてパスするまで待つ", PinTypes.Input)]
+[Pin(PIN_IN_DISABLE_INPUT_MODULE, "DisableInputModule", PinTypes.Input)]
+[Pin(PIN_IN_FADE_VISIBLE, "FadeVisible", PinTypes.Input)]
+[Pin(PIN_IN_NETWORK_CONNECTING, "NetworkConnecting", PinTypes.Input)]
+[Pin(PIN_IN_BEFORE_LOGIN, "BeforeLogin", PinTypes.Input)]
+[Pin(PIN_IN_BLOCK_INTERRUPT_ALL, "BlockInterruptAll", PinTypes.Input)]
+[Pin(PIN_IN_BLOCK_INTERRUPT_PHOTON_DISCONNECTED, "BlockInterruptPhotonDisconnected", PinTypes.Input)]
+[Pin(PIN_IN_BLOCK_INTERRUPT_URL_SCHEME_LAUNCH, "BlockInterruptUrlSchemeLaunch", PinTypes.Input)]
+[Pin(PIN_IN_CRITICAL_SECTION, "CriticalSection", PinTypes.Input)]
+[Pin(PIN_OUT_HELD, "どれかに引っかかった", PinTypes.Output)]
+[Pin(PIN_OUT_QUIET, "すべてパスした", PinTypes.Output)]
 public class FlowNode_PollSystem : FlowNodePersistent
 {
+    public const int PIN_IN_WAIT_UNTIL_HELD = 10, PIN_IN_WAIT_UNTIL_QUIET = 11, PIN_IN_DISABLE_INPUT_MODULE = 1100, PIN_IN_FADE_VISIBLE = 1200;
+    public const int PIN_IN_NETWORK_CONNECTING = 1250, PIN_IN_BEFORE_LOGIN = 1280, PIN_IN_BLOCK_INTERRUPT_ALL = 1300;
+    public const int PIN_IN_BLOCK_INTERRUPT_PHOTON_DISCONNECTED = 1400, PIN_IN_BLOCK_INTERRUPT_URL_SCHEME_LAUNCH = 1500, PIN_IN_CRITICAL_SECTION = 8000;
+    public const int PIN_OUT_HELD = 0, PIN_OUT_QUIET = 1;
+
     private readonly bool[] mCheckFlag = new bool[(int)EType.NUM], mCheckType = new bool[(int)EState.NUM];
     private bool mStart;
 
@@ -42,22 +47,22 @@ public class FlowNode_PollSystem : FlowNodePersistent
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is 10 or 11)
+        if (pinID is PIN_IN_WAIT_UNTIL_HELD or PIN_IN_WAIT_UNTIL_QUIET)
         {
-            mCheckType[(int)(pinID == 10 ? EState.CHECK : EState.PASS)] = true;
+            mCheckType[(int)(pinID == PIN_IN_WAIT_UNTIL_HELD ? EState.CHECK : EState.PASS)] = true;
             mStart = true;
             return;
         }
         EType? watched = pinID switch
         {
-            1100 => EType.DISABLE_INPUT_MODULE,
-            1200 => EType.FADE_VISIBLE,
-            1250 => EType.NETWORK_CONNECTING,
-            1280 => EType.BEFORE_LOGIN,
-            1300 => EType.INTERRUPT_STOPPER_ALL,
-            1400 => EType.INTERRUPT_STOPPER_PHOTON_DISCONNECTED,
-            1500 => EType.INTERRUPT_STOPPER_URL_SCHEME_LAUNCH,
-            8000 => EType.CRITIAL_SECTION,
+            PIN_IN_DISABLE_INPUT_MODULE => EType.DISABLE_INPUT_MODULE,
+            PIN_IN_FADE_VISIBLE => EType.FADE_VISIBLE,
+            PIN_IN_NETWORK_CONNECTING => EType.NETWORK_CONNECTING,
+            PIN_IN_BEFORE_LOGIN => EType.BEFORE_LOGIN,
+            PIN_IN_BLOCK_INTERRUPT_ALL => EType.INTERRUPT_STOPPER_ALL,
+            PIN_IN_BLOCK_INTERRUPT_PHOTON_DISCONNECTED => EType.INTERRUPT_STOPPER_PHOTON_DISCONNECTED,
+            PIN_IN_BLOCK_INTERRUPT_URL_SCHEME_LAUNCH => EType.INTERRUPT_STOPPER_URL_SCHEME_LAUNCH,
+            PIN_IN_CRITICAL_SECTION => EType.CRITIAL_SECTION,
             _ => null,
         };
         if (watched is { } type) mCheckFlag[(int)type] = true;
@@ -72,7 +77,7 @@ public class FlowNode_PollSystem : FlowNodePersistent
         for (var type = EType.DISABLE_INPUT_MODULE; type < EType.NUM && !held; type++) held = mCheckFlag[(int)type] && Holds(type);
         if (!mCheckType[(int)(held ? EState.CHECK : EState.PASS)]) return;
         mStart = false;
-        ActivateOutputLinks(held ? 0 : 1);
+        ActivateOutputLinks(held ? PIN_OUT_HELD : PIN_OUT_QUIET);
     }
 
     private static bool Holds(EType type) => type switch

@@ -5,14 +5,16 @@ namespace VIDA;
 
 /// <summary>Sends the options that the server keeps, if the player changed them.</summary>
 [NodeType("System/Option/ReqOption", DefaultNodeColor)]
-[Pin(200, "Set", PinTypes.Input, 200)]
-[Pin(210, "オプション設定完了", PinTypes.Output, 210)]
-[Pin(220, "オプション設定失敗", PinTypes.Output, 220)]
+[Pin(PIN_IN_SET, "Set", PinTypes.Input, 200)]
+[Pin(PIN_OUT_DONE, "オプション設定完了", PinTypes.Output, 210)]
+[Pin(PIN_OUT_FAILED, "オプション設定失敗", PinTypes.Output, 220)]
 public class FlowNode_ReqOption : FlowNode_Operations
 {
-    protected override ApiBase? OperationOf(int pinID) => pinID == 200 ? new Api_OptionSet() : null;
+    public const int PIN_IN_SET = 200, PIN_OUT_DONE = 210, PIN_OUT_FAILED = 220;
 
-    private sealed class Api_OptionSet() : ApiBase(210, 220)
+    protected override ApiBase? OperationOf(int pinID) => pinID == PIN_IN_SET ? new Api_OptionSet() : null;
+
+    private sealed class Api_OptionSet() : ApiBase(PIN_OUT_DONE, PIN_OUT_FAILED)
     {
         private readonly bool m_Flag = GlobalVars.MultiInvitaionFlag;
         private readonly string? m_Comment = GlobalVars.MultiInvitaionComment;

@@ -4,16 +4,20 @@ namespace VIDA;
 
 /// <summary>Starts the SDK, which finds the server's environment, and takes over what that says.</summary>
 [NodeType("System/VrncInit", DefaultNodeColor)]
-[Pin(100, "Start Online", PinTypes.Input, 0)]
-[Pin(101, "Start Offline", PinTypes.Input, 1)]
-[Pin(10, "Success Online", PinTypes.Output, 10)]
-[Pin(11, "Success Offline", PinTypes.Output, 11)]
-[Pin(12, "Reset to Title", PinTypes.Output, 12)]
-[Pin(13, "バージョンが古い", PinTypes.Output, 13)]
-[Pin(14, "直接起動している", PinTypes.Output, 14)]
-[Pin(1001, "Different Assets", PinTypes.Output, 1001)]
+[Pin(PIN_IN_START_ONLINE, "Start Online", PinTypes.Input, 0)]
+[Pin(PIN_IN_START_OFFLINE, "Start Offline", PinTypes.Input, 1)]
+[Pin(PIN_OUT_SUCCESS_ONLINE, "Success Online", PinTypes.Output, 10)]
+[Pin(PIN_OUT_SUCCESS_OFFLINE, "Success Offline", PinTypes.Output, 11)]
+[Pin(PIN_OUT_RESET_TO_TITLE, "Reset to Title", PinTypes.Output, 12)]
+[Pin(PIN_OUT_OLD_VERSION, "バージョンが古い", PinTypes.Output, 13)]
+[Pin(PIN_OUT_BOOT_FAILED, "直接起動している", PinTypes.Output, 14)]
+[Pin(PIN_OUT_DIFFERENT_ASSETS, "Different Assets", PinTypes.Output, 1001)]
 public class FlowNode_VrncInit : FlowNode
 {
+    public const int PIN_IN_START_ONLINE = 100, PIN_IN_START_OFFLINE = 101;
+    public const int PIN_OUT_SUCCESS_ONLINE = 10, PIN_OUT_SUCCESS_OFFLINE = 11, PIN_OUT_RESET_TO_TITLE = 12, PIN_OUT_OLD_VERSION = 13, PIN_OUT_BOOT_FAILED = 14;
+    public const int PIN_OUT_DIFFERENT_ASSETS = 1001;
+
     /// <summary>Says where everything of this version of the world lies; true if it differs from the one before.</summary>
     public static bool SettingAssets(string? assets, string? assetsEx)
     {
@@ -32,10 +36,10 @@ public class FlowNode_VrncInit : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 100) return;
+        if (pinID != PIN_IN_START_ONLINE) return;
         if (BootLoader.BootStates == BootState.SUCCESS)
         {
-            Finish(10);
+            Finish(PIN_OUT_SUCCESS_ONLINE);
             return;
         }
         if (GameUtility.Config_UseDevServer.Value) Network.SetDefaultHostConfigured(GameUtility.DevServerSetting);
@@ -63,8 +67,8 @@ public class FlowNode_VrncInit : FlowNode
         if (BootLoader.BootStates == BootState.AWAKE) return;
         if (BootLoader.BootStates == BootState.FAILED || Network.IsNoVersion)
         {
-            int pin = BootLoader.BootStates == BootState.FAILED ? 14 : 13;
-            if (pin == 13) Network.ErrCode = Network.EErrCode.NoVersion;
+            int pin = BootLoader.BootStates == BootState.FAILED ? PIN_OUT_BOOT_FAILED : PIN_OUT_OLD_VERSION;
+            if (pin == PIN_OUT_OLD_VERSION) Network.ErrCode = Network.EErrCode.NoVersion;
             BootLoader.OnBoot(); // without an environment nothing works, so the next start asks again
             Network.IsNoVersion = false;
             Finish(pin);
@@ -73,14 +77,14 @@ public class FlowNode_VrncInit : FlowNode
         var environment = Network.GetEnvironment;
         if (TakeAssets(environment.Assets, environment.AssetsEx))
         {
-            Finish(1001);
+            Finish(PIN_OUT_DIFFERENT_ASSETS);
             return;
         }
         var hub = GameManager.Instance;
         hub.BattleVersion = environment.BattleVersion ?? "";
         NewsUtility.setNewsState(Network.Pub, Network.PubU, hub.Player.IsFirstLogin);
         hub.InitAlterHash(Network.MasterDigest, Network.QuestDigest);
-        Finish(10);
+        Finish(PIN_OUT_SUCCESS_ONLINE);
     }
 
     private void Finish(int pin)

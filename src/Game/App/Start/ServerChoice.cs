@@ -2,16 +2,18 @@ namespace VIDA;
 
 /// <summary>Lets developers play on their own server.</summary>
 [NodeType("System/SelectServer", DefaultNodeColor)]
-[Pin(0, "安定版", PinTypes.Input, 0)]
-[Pin(1, "開発用", PinTypes.Input, 1)]
-[Pin(2, "Output", PinTypes.Output, 2)]
+[Pin(PIN_IN_STABLE, "安定版", PinTypes.Input, 0)]
+[Pin(PIN_IN_DEVELOPMENT, "開発用", PinTypes.Input, 1)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output, 2)]
 public class FlowNode_SelectServer : FlowNode
 {
+    public const int PIN_IN_STABLE = 0, PIN_IN_DEVELOPMENT = 1, PIN_OUT_DONE = 2;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID == 1) Network.SetDefaultHostConfigured(GameUtility.DefaultDevServer);
+        if (pinID == PIN_IN_DEVELOPMENT) Network.SetDefaultHostConfigured(GameUtility.DefaultDevServer);
         Enabled = false;
-        ActivateOutputLinks(2);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 

@@ -2,25 +2,30 @@ namespace VIDA;
 
 /// <summary>Keeps one date for all graphs: tells whether the server's day or hour went on since, and compares it.</summary>
 [NodeType("Time/Date", DefaultNodeColor)]
-[Pin(99, "Reset", PinTypes.Input, 99)]
-[Pin(100, "Update", PinTypes.Input, 100)]
-[Pin(101, "CompareDate", PinTypes.Input, 101)]
-[Pin(102, "CompareHour", PinTypes.Input, 102)]
-[Pin(103, "CompareMonth", PinTypes.Input, 103)]
-[Pin(104, "CompareDay", PinTypes.Input, 104)]
-[Pin(105, "CompareYear", PinTypes.Input, 105)]
-[Pin(500, "Updated", PinTypes.Output, 500)]
-[Pin(501, "時刻が変わった(日は変わらず)", PinTypes.Output, 501)]
-[Pin(502, "日が変わった", PinTypes.Output, 502)]
-[Pin(503, "日も時刻も変わらず", PinTypes.Output, 503)]
-[Pin(1000, "== CompareValue", PinTypes.Output, 1000)]
-[Pin(1001, "!= CompareValue", PinTypes.Output, 1001)]
-[Pin(1002, "< CompareValue", PinTypes.Output, 1002)]
-[Pin(1003, "<= CompareValue", PinTypes.Output, 1003)]
-[Pin(1004, "> CompareValue", PinTypes.Output, 1004)]
-[Pin(1005, ">= CompareValue", PinTypes.Output, 1005)]
+[Pin(PIN_IN_RESET, "Reset", PinTypes.Input, 99)]
+[Pin(PIN_IN_UPDATE, "Update", PinTypes.Input, 100)]
+[Pin(PIN_IN_COMPARE_DATE, "CompareDate", PinTypes.Input, 101)]
+[Pin(PIN_IN_COMPARE_HOUR, "CompareHour", PinTypes.Input, 102)]
+[Pin(PIN_IN_COMPARE_MONTH, "CompareMonth", PinTypes.Input, 103)]
+[Pin(PIN_IN_COMPARE_DAY, "CompareDay", PinTypes.Input, 104)]
+[Pin(PIN_IN_COMPARE_YEAR, "CompareYear", PinTypes.Input, 105)]
+[Pin(PIN_OUT_UPDATED, "Updated", PinTypes.Output, 500)]
+[Pin(PIN_OUT_HOUR_CHANGED, "時刻が変わった(日は変わらず)", PinTypes.Output, 501)]
+[Pin(PIN_OUT_DAY_CHANGED, "日が変わった", PinTypes.Output, 502)]
+[Pin(PIN_OUT_SAME_HOUR, "日も時刻も変わらず", PinTypes.Output, 503)]
+[Pin(PIN_OUT_EQUAL, "== CompareValue", PinTypes.Output, 1000)]
+[Pin(PIN_OUT_UNEQUAL, "!= CompareValue", PinTypes.Output, 1001)]
+[Pin(PIN_OUT_LESS, "< CompareValue", PinTypes.Output, 1002)]
+[Pin(PIN_OUT_AT_MOST, "<= CompareValue", PinTypes.Output, 1003)]
+[Pin(PIN_OUT_MORE, "> CompareValue", PinTypes.Output, 1004)]
+[Pin(PIN_OUT_AT_LEAST, ">= CompareValue", PinTypes.Output, 1005)]
 public class FlowNode_Date : FlowNode
 {
+    public const int PIN_IN_RESET = 99, PIN_IN_UPDATE = 100, PIN_IN_COMPARE_DATE = 101, PIN_IN_COMPARE_HOUR = 102, PIN_IN_COMPARE_MONTH = 103;
+    public const int PIN_IN_COMPARE_DAY = 104, PIN_IN_COMPARE_YEAR = 105;
+    public const int PIN_OUT_UPDATED = 500, PIN_OUT_HOUR_CHANGED = 501, PIN_OUT_DAY_CHANGED = 502, PIN_OUT_SAME_HOUR = 503, PIN_OUT_EQUAL = 1000;
+    public const int PIN_OUT_UNEQUAL = 1001, PIN_OUT_LESS = 1002, PIN_OUT_AT_MOST = 1003, PIN_OUT_MORE = 1004, PIN_OUT_AT_LEAST = 1005;
+
     private static DateTime sDate = TimeManager.UNIX_EPOCH;
 
     /// <summary>Below 1 the year of the kept date counts.</summary>
@@ -33,21 +38,21 @@ public class FlowNode_Date : FlowNode
     {
         switch (pinID)
         {
-            case 99:
+            case PIN_IN_RESET:
                 sDate = TimeManager.UNIX_EPOCH;
-                ActivateOutputLinks(500);
+                ActivateOutputLinks(PIN_OUT_UPDATED);
                 break;
-            case 100:
+            case PIN_IN_UPDATE:
                 var old = sDate;
                 sDate = TimeManager.ServerTime;
-                ActivateOutputLinks(old.Date != sDate.Date ? 502 : old.Hour != sDate.Hour ? 501 : 503);
-                ActivateOutputLinks(500);
+                ActivateOutputLinks(old.Date != sDate.Date ? PIN_OUT_DAY_CHANGED : old.Hour != sDate.Hour ? PIN_OUT_HOUR_CHANGED : PIN_OUT_SAME_HOUR);
+                ActivateOutputLinks(PIN_OUT_UPDATED);
                 break;
-            case 101: Tell(sDate.CompareTo(new DateTime(CompareYear < 1 ? sDate.Year : CompareYear, CompareMonth, CompareDay))); break;
-            case 102: Tell(sDate.Hour.CompareTo(CompareHour)); break;
-            case 103: Tell(sDate.Month.CompareTo(CompareMonth)); break;
-            case 104: Tell(sDate.Day.CompareTo(CompareDay)); break;
-            case 105: Tell(sDate.Year.CompareTo(CompareYear)); break;
+            case PIN_IN_COMPARE_DATE: Tell(sDate.CompareTo(new DateTime(CompareYear < 1 ? sDate.Year : CompareYear, CompareMonth, CompareDay))); break;
+            case PIN_IN_COMPARE_HOUR: Tell(sDate.Hour.CompareTo(CompareHour)); break;
+            case PIN_IN_COMPARE_MONTH: Tell(sDate.Month.CompareTo(CompareMonth)); break;
+            case PIN_IN_COMPARE_DAY: Tell(sDate.Day.CompareTo(CompareDay)); break;
+            case PIN_IN_COMPARE_YEAR: Tell(sDate.Year.CompareTo(CompareYear)); break;
         }
     }
 
@@ -59,9 +64,9 @@ public class FlowNode_Date : FlowNode
 
     private void Tell(int order)
     {
-        ActivateOutputLinks(order == 0 ? 1000 : 1001);
-        if (order < 0) ActivateOutputLinks(1002);
-        ActivateOutputLinks(order <= 0 ? 1003 : 1004);
-        if (order >= 0) ActivateOutputLinks(1005);
+        ActivateOutputLinks(order == 0 ? PIN_OUT_EQUAL : PIN_OUT_UNEQUAL);
+        if (order < 0) ActivateOutputLinks(PIN_OUT_LESS);
+        ActivateOutputLinks(order <= 0 ? PIN_OUT_AT_MOST : PIN_OUT_MORE);
+        if (order >= 0) ActivateOutputLinks(PIN_OUT_AT_LEAST);
     }
 }

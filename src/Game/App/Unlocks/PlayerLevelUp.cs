@@ -50,15 +50,17 @@ public class PlayerLevelUpList : Component
 }
 
 /// <summary>Whether the last quest raised the player's level.</summary>
-[Pin(0, "実行", PinTypes.Input, 0)]
-[Pin(1, "レベルアップした", PinTypes.Output, 1)]
-[Pin(2, "レベルアップしなかった", PinTypes.Output, 2)]
+[Pin(PIN_IN_CHECK, "実行", PinTypes.Input, 0)]
+[Pin(PIN_OUT_RISEN, "レベルアップした", PinTypes.Output, 1)]
+[Pin(PIN_OUT_SAME_LEVEL, "レベルアップしなかった", PinTypes.Output, 2)]
 public class FlowNode_PlayerLevelUp : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_RISEN = 1, PIN_OUT_SAME_LEVEL = 2;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
-        ActivateOutputLinks(PlayerData.CalcLevelFromExp(GlobalVars.PlayerExpOld) == PlayerData.CalcLevelFromExp(GlobalVars.PlayerExpNew) ? 2 : 1);
+        if (pinID != PIN_IN_CHECK) return;
+        ActivateOutputLinks(PlayerData.CalcLevelFromExp(GlobalVars.PlayerExpOld) == PlayerData.CalcLevelFromExp(GlobalVars.PlayerExpNew) ? PIN_OUT_SAME_LEVEL : PIN_OUT_RISEN);
     }
 }
 
