@@ -12,15 +12,17 @@ public abstract class FlowNode_DuelRequest<T> : RequestNode<T> where T : class, 
 }
 
 [NodeType("Duel/Top")]
-[Pin(10, "Request", PinTypes.Input, 10)]
-[Pin(100, "Success", PinTypes.Output, 100)]
-[Pin(110, "ホームに戻すべきエラー", PinTypes.Output, 110)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 10)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 100)]
+[Pin(PIN_OUT_GO_HOME, "ホームに戻すべきエラー", PinTypes.Output, 110)]
 [PackedAnswer<ReqDuelTop.Response>]
 public partial class FlowNode_ReqDuelTop : FlowNode_DuelRequest<ReqDuelTop.Response>
 {
-    protected override (int Input, int Output) Way => (10, 100);
+    public const int PIN_IN_REQUEST = 10, PIN_OUT_SUCCESS = 100, PIN_OUT_GO_HOME = 110;
 
-    protected override int? Home => 110;
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
+
+    protected override int? Home => PIN_OUT_GO_HOME;
 
     protected override WebAPI Ask() => new ReqDuelTop(ResponseCallback, TYPED_MESSAGE_PACK);
 
@@ -42,15 +44,17 @@ public partial class FlowNode_ReqDuelTop : FlowNode_DuelRequest<ReqDuelTop.Respo
 }
 
 [NodeType("Duel/Enemy")]
-[Pin(10, "Request", PinTypes.Input, 10)]
-[Pin(100, "Success", PinTypes.Output, 100)]
-[Pin(110, "ホームに戻すべきエラー", PinTypes.Output, 110)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 10)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 100)]
+[Pin(PIN_OUT_GO_HOME, "ホームに戻すべきエラー", PinTypes.Output, 110)]
 [PackedAnswer<ReqDuelEnemy.Response>]
 public partial class FlowNode_ReqDuelEnemy : FlowNode_DuelRequest<ReqDuelEnemy.Response>
 {
-    protected override (int Input, int Output) Way => (10, 100);
+    public const int PIN_IN_REQUEST = 10, PIN_OUT_SUCCESS = 100, PIN_OUT_GO_HOME = 110;
 
-    protected override int? Home => 110;
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
+
+    protected override int? Home => PIN_OUT_GO_HOME;
 
     protected override WebAPI Ask() => new ReqDuelEnemy(ResponseCallback, TYPED_MESSAGE_PACK);
 

@@ -1,14 +1,16 @@
 namespace VIDA;
 
 /// <summary>Who earns more points in this season.</summary>
-[Pin(1, "初期化", PinTypes.Input, 1)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input, 1)]
 public class DuelBonusUnitWindow : Screen
 {
+    public const int PIN_IN_INIT = 1;
+
     public DuelBonusUnitContent? mBonusUnitTemplate;
 
     public override void Activated(int pinID)
     {
-        if (pinID == 1) mBonusUnitTemplate.Repeat(Hub.GetCurrentDuelSeason()?.BonusUnits, static (row, group) => row.Setup(group));
+        if (pinID == PIN_IN_INIT) mBonusUnitTemplate.Repeat(Hub.GetCurrentDuelSeason()?.BonusUnits, static (row, group) => row.Setup(group));
     }
 }
 

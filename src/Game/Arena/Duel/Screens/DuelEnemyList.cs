@@ -3,12 +3,14 @@ using System.Globalization;
 namespace VIDA;
 
 /// <summary>The day's opponents. The one who is chosen or looked at is left with the room.</summary>
-[Pin(10, "表示更新", PinTypes.Input, 10)]
-[Pin(20, "スクロール位置リセット", PinTypes.Input, 20)]
-[Pin(100, "対戦相手を選択した", PinTypes.Output, 100)]
-[Pin(110, "対戦相手の詳細を開く", PinTypes.Output, 110)]
+[Pin(PIN_IN_REFRESH, "表示更新", PinTypes.Input, 10)]
+[Pin(PIN_IN_SCROLL_TO_TOP, "スクロール位置リセット", PinTypes.Input, 20)]
+[Pin(PIN_OUT_CHOSEN, "対戦相手を選択した", PinTypes.Output, 100)]
+[Pin(PIN_OUT_DETAIL, "対戦相手の詳細を開く", PinTypes.Output, 110)]
 public class DuelEnemyList : Screen
 {
+    public const int PIN_IN_REFRESH = 10, PIN_IN_SCROLL_TO_TOP = 20, PIN_OUT_CHOSEN = 100, PIN_OUT_DETAIL = 110;
+
     public VIDA_ListBase? EnemyPlayerList;
     public ListItemEvents? EnemyPlayerItem;
     public ScrollView? mScrollRect;
@@ -18,14 +20,14 @@ public class DuelEnemyList : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == 20) mScrollRect.OrNull()?.NormalizedPosition = new(0, 1);
-        if (pinID != 10 || DuelTop.Instance is not { } top || !EnemyPlayerList || !EnemyPlayerItem) return;
+        if (pinID == PIN_IN_SCROLL_TO_TOP) mScrollRect.OrNull()?.NormalizedPosition = new(0, 1);
+        if (pinID != PIN_IN_REFRESH || DuelTop.Instance is not { } top || !EnemyPlayerList || !EnemyPlayerItem) return;
         EnemyPlayerList!.ClearItems();
         foreach (var rival in top.DuelEnemies)
         {
             var row = EnemyPlayerItem!.AddCopy(rival, EnemyPlayerList.Transform);
-            row.OnSelect = _ => Choose(rival, 100, top.IsCanBattle());
-            row.OnOpenDetail = _ => Choose(rival, 110, true);
+            row.OnSelect = _ => Choose(rival, PIN_OUT_CHOSEN, top.IsCanBattle());
+            row.OnOpenDetail = _ => Choose(rival, PIN_OUT_DETAIL, true);
             EnemyPlayerList.AddItem(row);
             Fill(row, rival, top);
         }

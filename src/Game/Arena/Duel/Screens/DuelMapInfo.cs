@@ -1,10 +1,12 @@
 namespace VIDA;
 
 /// <summary>The map on which duels are fought, and for how long still.</summary>
-[Pin(10, "マップ更新", PinTypes.Input, 10)]
-[Pin(100, "マップ期間終了", PinTypes.Output, 100)]
+[Pin(PIN_IN_REFRESH, "マップ更新", PinTypes.Input, 10)]
+[Pin(PIN_OUT_OVER, "マップ期間終了", PinTypes.Output, 100)]
 public class DuelMapInfo : Screen
 {
+    public const int PIN_IN_REFRESH = 10, PIN_OUT_OVER = 100;
+
     public GameObject? GoMapInfoEndAt;
     public Label? TextMapInfoEndAt;
     public float REFRESH_INTERVAL_SEC = 1;
@@ -24,7 +26,7 @@ public class DuelMapInfo : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID != 10 || DuelTop.Instance?.MapData is not { } map) return;
+        if (pinID != PIN_IN_REFRESH || DuelTop.Instance?.MapData is not { } map) return;
         GameObject.Show(GameManager.Instance.FindQuest(map.QuestIname));
         RefreshMapInfoEndAt();
     }
@@ -40,6 +42,6 @@ public class DuelMapInfo : Screen
         mRestRefreshInterval = REFRESH_INTERVAL_SEC;
         GameUtility.SetGameObjectActive(GoMapInfoEndAt, shown);
         GameUtility.SetText(TextMapInfoEndAt, text);
-        if (over) Fire(100);
+        if (over) Fire(PIN_OUT_OVER);
     }
 }

@@ -1,10 +1,11 @@
 namespace VIDA;
 
 /// <summary>A closer look at the player whom the room has selected.</summary>
-[Pin(10, "初期化", PinTypes.Input, 10)]
-[Pin(100, "閉じる", PinTypes.Output, 100)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input, 10)]
+[Pin(PIN_OUT_CLOSE, "閉じる", PinTypes.Output, 100)]
 public class DuelPlayerInfo : Screen
 {
+    public const int PIN_IN_INIT = 10, PIN_OUT_CLOSE = 100;
     private const int LEADER_SKILL_IMAGE_ARRAY_INDEX_UNIT = 0, LEADER_SKILL_IMAGE_ARRAY_INDEX_CARD = 1;
     private const int UNIT_BG_IMAGE_ARRAY_INDEX_LEADER = 0, UNIT_BG_IMAGE_ARRAY_INDEX_NOT_LEADER = 1;
 
@@ -14,10 +15,10 @@ public class DuelPlayerInfo : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID != 10) return;
+        if (pinID != PIN_IN_INIT) return;
         if (!mUnitIconTemplate || DuelTop.Instance?.SelectedEnemyPlayer is not { } rival)
         {
-            Fire(100);
+            Fire(PIN_OUT_CLOSE);
             return;
         }
         GameUtility.SetText(mPlayerName, rival.Name);

@@ -3,16 +3,17 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Both parties face to face, and the last checks before the battle.</summary>
-[Pin(10, "表示更新(Assetﾀﾞｳﾝﾛｰﾄﾞ)", PinTypes.Input, 10)]
-[Pin(20, "バトル開始チェック", PinTypes.Input, 20)]
-[Pin(100, "表示更新完了", PinTypes.Output, 100)]
-[Pin(110, "DLをキャンセル", PinTypes.Output, 110)]
+[Pin(PIN_IN_REFRESH, "表示更新(Assetﾀﾞｳﾝﾛｰﾄﾞ)", PinTypes.Input, 10)]
+[Pin(PIN_IN_CHECK_START, "バトル開始チェック", PinTypes.Input, 20)]
+[Pin(PIN_OUT_REFRESHED, "表示更新完了", PinTypes.Output, 100)]
+[Pin(PIN_OUT_DOWNLOAD_CANCELLED, "DLをキャンセル", PinTypes.Output, 110)]
 [Pin(Go, "バトル開始OK", PinTypes.Output, Go)]
 [Pin(Stay, "バトル開始NG", PinTypes.Output, Stay)]
 [Pin(Counting, "ランキング集計中", PinTypes.Output, Counting)]
 [Pin(Yesterday, "対戦相手変更", PinTypes.Output, Yesterday)]
 public class DuelReady : Screen
 {
+    public const int PIN_IN_REFRESH = 10, PIN_IN_CHECK_START = 20, PIN_OUT_REFRESHED = 100, PIN_OUT_DOWNLOAD_CANCELLED = 110;
     public const int Go = 120, Stay = 130, Counting = 140;
 
     /// <summary>Midnight has passed, and the day's opponents are others.</summary>
@@ -29,8 +30,8 @@ public class DuelReady : Screen
     {
         DuelTop.CreatePartyUnitImages(mUnitImageTemplate_Player, mCreatedUnitImages_Player);
         DuelTop.CreatePartyUnitImages(mUnitImageTemplate_Enemy, mCreatedUnitImages_Enemy);
-        if (pinID == 10) StartTask(Download());
-        else if (pinID == 20) Fire(CheckStart());
+        if (pinID == PIN_IN_REFRESH) StartTask(Download());
+        else if (pinID == PIN_IN_CHECK_START) Fire(CheckStart());
     }
 
     private static int CheckStart()
@@ -60,7 +61,7 @@ public class DuelReady : Screen
             ProgressWindow.Close();
         }
         if (DuelTop.Instance is { DuelSelf: { } self, SelectedEnemyPlayer: { } rival } top) Fill(top, self, rival);
-        Fire(100);
+        Fire(PIN_OUT_REFRESHED);
     }
 
     private void Fill(DuelTop top, DuelSelfData self, DuelPlayerData rival)

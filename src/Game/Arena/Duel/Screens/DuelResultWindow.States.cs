@@ -22,7 +22,7 @@ public partial class DuelResultWindow
     {
         public override void Command(DuelResultWindow self, string cmd)
         {
-            if (!self.SkipsMotion()) self.End(110);
+            if (!self.SkipsMotion()) self.End(PIN_OUT_POINTS_SHOWN);
         }
     }
 
@@ -35,7 +35,7 @@ public partial class DuelResultWindow
         public override void Begin(DuelResultWindow self)
         {
             is_rankup = IsRankUp;
-            if (!self.mAnimator || !self.mRankupValueAnimator) self.End(120);
+            if (!self.mAnimator || !self.mRankupValueAnimator) self.End(PIN_OUT_RANK_SHOWN);
         }
 
         public override void Update(DuelResultWindow self)
@@ -57,7 +57,7 @@ public partial class DuelResultWindow
             if (!self.SkipsMotion() && !isCounting)
             {
                 GameUtility.SetGameObjectActive(self.mRankingUpEffect, false);
-                self.End(120);
+                self.End(PIN_OUT_RANK_SHOWN);
             }
             else if (isCounting)
             {
@@ -89,7 +89,7 @@ public partial class DuelResultWindow
 
         public override void Command(DuelResultWindow self, string cmd)
         {
-            if (!self.SkipsMotion()) self.Fire(130);
+            if (!self.SkipsMotion()) self.Fire(PIN_OUT_REWARDS_SHOWN);
         }
     }
 }

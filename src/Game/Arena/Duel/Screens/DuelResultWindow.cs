@@ -3,17 +3,20 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>What a duel has brought, in steps that its graph begins: points, rank and rewards. A tap hurries a step, or ends it.</summary>
-[Pin(10, "初期化", PinTypes.Input, 10)]
-[Pin(11, "演出を進める", PinTypes.Input, 11)]
-[Pin(20, "ポイント内訳表示", PinTypes.Input, 20)]
-[Pin(30, "ランクアップ演出", PinTypes.Input, 30)]
-[Pin(40, "報酬表示", PinTypes.Input, 40)]
-[Pin(100, "初期化完了", PinTypes.Output, 100)]
-[Pin(110, "ポイント内訳表示完了", PinTypes.Output, 110)]
-[Pin(120, "ランクアップ演出完了", PinTypes.Output, 120)]
-[Pin(130, "報酬表示完了", PinTypes.Output, 130)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input, 10)]
+[Pin(PIN_IN_NEXT, "演出を進める", PinTypes.Input, 11)]
+[Pin(PIN_IN_SHOW_POINTS, "ポイント内訳表示", PinTypes.Input, 20)]
+[Pin(PIN_IN_SHOW_RANK, "ランクアップ演出", PinTypes.Input, 30)]
+[Pin(PIN_IN_SHOW_REWARDS, "報酬表示", PinTypes.Input, 40)]
+[Pin(PIN_OUT_READY, "初期化完了", PinTypes.Output, 100)]
+[Pin(PIN_OUT_POINTS_SHOWN, "ポイント内訳表示完了", PinTypes.Output, 110)]
+[Pin(PIN_OUT_RANK_SHOWN, "ランクアップ演出完了", PinTypes.Output, 120)]
+[Pin(PIN_OUT_REWARDS_SHOWN, "報酬表示完了", PinTypes.Output, 130)]
 public partial class DuelResultWindow : Screen
 {
+    public const int PIN_IN_INIT = 10, PIN_IN_NEXT = 11, PIN_IN_SHOW_POINTS = 20, PIN_IN_SHOW_RANK = 30, PIN_IN_SHOW_REWARDS = 40;
+    public const int PIN_OUT_READY = 100, PIN_OUT_POINTS_SHOWN = 110, PIN_OUT_RANK_SHOWN = 120, PIN_OUT_REWARDS_SHOWN = 130;
+
     private const string EVENT_NAME_NEXT = "next", ANIM_PARAM_POINT_NONE = "next_point_none", ANIM_PARAM_POINT_ALL = "next_point";
     private const string ANIM_PARAM_POINT_UNITBONUS = "next_point_edit", ANIM_PARAM_POINT_CHAIN = "next_point_chain", ANIM_PARAM_RANK_UP = "next_rankup";
 
@@ -46,18 +49,18 @@ public partial class DuelResultWindow : Screen
     {
         switch (pinID)
         {
-            case 10:
+            case PIN_IN_INIT:
                 mStateMachine.GotoState<State_Idle>();
                 Init();
                 StartTask(Open());
                 break;
-            case 11: mStateMachine.Command(EVENT_NAME_NEXT); break;
-            case 20:
+            case PIN_IN_NEXT: mStateMachine.Command(EVENT_NAME_NEXT); break;
+            case PIN_IN_SHOW_POINTS:
                 if (DuelResultData is { } result) mAnimator.OrNull()?.SetBool(PointsMotion(result), true);
                 mStateMachine.GotoState<State_DisplayPoint>();
                 break;
-            case 30: mStateMachine.GotoState<State_Rankup>(); break;
-            case 40: mStateMachine.GotoState<State_Reward>(); break;
+            case PIN_IN_SHOW_RANK: mStateMachine.GotoState<State_Rankup>(); break;
+            case PIN_IN_SHOW_REWARDS: mStateMachine.GotoState<State_Reward>(); break;
         }
     }
 
@@ -77,7 +80,7 @@ public partial class DuelResultWindow : Screen
     private IEnumerator Open()
     {
         while (mAnimator.IsPlaying()) yield return null;
-        Fire(100);
+        Fire(PIN_OUT_READY);
     }
 
     private void Init()

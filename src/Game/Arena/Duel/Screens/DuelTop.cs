@@ -1,15 +1,18 @@
 namespace VIDA;
 
 /// <summary>The duel's room. It keeps what the server told, for all its windows and for the battle.</summary>
-[Pin(1, "初期化", PinTypes.Input, 1)]
-[Pin(20, "パーティ更新", PinTypes.Input, 20)]
-[Pin(50, "メイン画面を表示", PinTypes.Input, 50)]
-[Pin(60, "メイン画面を非表示", PinTypes.Input, 60)]
-[Pin(100, "初期化完了", PinTypes.Output, 100)]
-[Pin(101, "ホームに戻すべきエラー", PinTypes.Output, 101)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input, 1)]
+[Pin(PIN_IN_REFRESH_PARTY, "パーティ更新", PinTypes.Input, 20)]
+[Pin(PIN_IN_SHOW, "メイン画面を表示", PinTypes.Input, 50)]
+[Pin(PIN_IN_HIDE, "メイン画面を非表示", PinTypes.Input, 60)]
+[Pin(PIN_OUT_READY, "初期化完了", PinTypes.Output, 100)]
+[Pin(PIN_OUT_GO_HOME, "ホームに戻すべきエラー", PinTypes.Output, 101)]
 [Pin(NewDay, "日付変更", PinTypes.Output, NewDay)]
 public partial class DuelTop : DayScreen, IWebHelp
 {
+    public const int PIN_IN_INIT = 1, PIN_IN_REFRESH_PARTY = 20, PIN_IN_SHOW = 50, PIN_IN_HIDE = 60;
+    public const int PIN_OUT_READY = 100, PIN_OUT_GO_HOME = 101;
+
     /// <summary>Midnight has passed: there are other opponents, and perhaps a reward.</summary>
     public const int NewDay = 110;
 
@@ -68,9 +71,9 @@ public partial class DuelTop : DayScreen, IWebHelp
 
     public override void Activated(int pinID)
     {
-        if (pinID == 1) Init();
-        else if (pinID == 20) RefreshParty();
-        else if (pinID is 50 or 60) MainWindowCanvas.OrNull()?.Alpha = pinID == 50 ? 1 : 0;
+        if (pinID == PIN_IN_INIT) Init();
+        else if (pinID == PIN_IN_REFRESH_PARTY) RefreshParty();
+        else if (pinID is PIN_IN_SHOW or PIN_IN_HIDE) MainWindowCanvas.OrNull()?.Alpha = pinID == PIN_IN_SHOW ? 1 : 0;
     }
 
     /// <summary>Tells the player why not.</summary>
@@ -79,7 +82,7 @@ public partial class DuelTop : DayScreen, IWebHelp
         if (DuelSelf is not { Bp: > 0 }) return ContestParts.Refuse("sys.DUEL_ERROR_DAYLIMIT");
         if (RestLeft > TimeSpan.Zero) return ContestParts.Refuse("sys.DUEL_ERROR_WAIT_COOLTIME");
         if (SelectDuelSeasonParam?.IsSeasonOutPeriod() == false) return true;
-        UIUtility.SystemMessage(LocalizedText.Get("sys.DUEL_OUTOFDATE"), _ => Fire(101));
+        UIUtility.SystemMessage(LocalizedText.Get("sys.DUEL_OUTOFDATE"), _ => Fire(PIN_OUT_GO_HOME));
         return false;
     }
 
@@ -110,7 +113,7 @@ public partial class DuelTop : DayScreen, IWebHelp
         RefreshParty();
         RefreshSelfInfo(DuelSelf);
         SelectDuelSeasonParam = Hub.GetCurrentDuelSeason();
-        Fire(100);
+        Fire(PIN_OUT_READY);
     }
 
     protected override void BeginDay()
