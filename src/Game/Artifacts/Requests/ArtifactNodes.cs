@@ -3,15 +3,17 @@ using static VIDA.Network;
 namespace VIDA;
 
 /// <summary>Asks for one change of the artifacts that <see cref="GlobalVars"/> name. With nothing named there, it is done at once.</summary>
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
 public abstract class FlowNode_ArtifactChange : RequestNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1;
+
     protected static long Selected => GlobalVars.SelectedArtifactUniqueID;
 
     protected abstract WebAPI? Compose();
 
-    protected sealed override WebAPI? Ask() => Compose() ?? Skip(1);
+    protected sealed override WebAPI? Ask() => Compose() ?? Skip(PIN_OUT_SUCCESS);
 
     protected override void Take(Json_PlayerDataAll body) => ArtifactAnswer.Merge(body);
 }
@@ -60,13 +62,13 @@ public class FlowNode_ReqArtifactSet : FlowNode_ArtifactChange
 
 /// <summary>Fetches all of the player's artifacts, unless those that are here are up to date.</summary>
 [NodeType("System/ReqArtifact/ReqArtifact", DefaultNodeColor)]
-[Pin(0, "一覧取得", PinTypes.Input, 0)]
+[Pin(PIN_IN_FETCH, "一覧取得", PinTypes.Input, 0)]
 [Pin(PIN_OUT_FETCHED, "一覧取得した", PinTypes.Output, PIN_OUT_FETCHED)]
 public class FlowNode_ReqArtifact : RequestNode<ReqArtifact.Response>
 {
-    public const int PIN_OUT_FETCHED = 100;
+    public const int PIN_IN_FETCH = 0, PIN_OUT_FETCHED = 100;
 
-    protected override (int Input, int Output) Way => (0, PIN_OUT_FETCHED);
+    protected override (int Input, int Output) Way => (PIN_IN_FETCH, PIN_OUT_FETCHED);
 
     protected override WebAPI? Ask() => GlobalVars.IsDirtyArtifactData ? new ReqArtifact(0, ResponseCallback) : Skip(PIN_OUT_FETCHED);
 
@@ -100,16 +102,16 @@ public class FlowNode_ReqArtifactFavorite : RequestNode<Json_ArtifactFavorite>
 
 /// <summary>Has a job wear the artifacts that lie in the values of this node's object, under the <see cref="ArtifactSVB_Key"/>s.</summary>
 [NodeType("System/ReqArtifact/ReqArtifactsSet", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
 [Pin(PIN_OUT_CHANGED, "装備武具に変更発生", PinTypes.Output, 2)]
 public partial class FlowNode_ReqArtifactsSet : FlowNode
 {
-    public const int PIN_OUT_SUCCESS = 1, PIN_OUT_CHANGED = 2;
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_CHANGED = 2;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0 || this.Get<SerializeValueBehaviour>()?.m_List is not { } values) return;
+        if (pinID != PIN_IN_REQUEST || this.Get<SerializeValueBehaviour>()?.m_List is not { } values) return;
         if (values.GetObject<UnitData>(ArtifactSVB_Key.UNIT) is not { } unit) return;
         if (values.GetObject<List<ArtifactData?>>(ArtifactSVB_Key.ARTIFACTS) is not { } artifacts) return;
         long job = unit.GetJobData(values.GetObject<int>(ArtifactSVB_Key.JOB_INDEX))?.UniqueID ?? 0;
@@ -132,11 +134,13 @@ public partial class FlowNode_ReqArtifactsSet : FlowNode
 
 /// <summary>Answers the questions of the guide about the beginner's armour.</summary>
 [NodeType("Artifact/CheckArtifactStatus", DefaultNodeColor)]
-[Pin(1, "判定", PinTypes.Input, 1)]
-[Pin(2, "True", PinTypes.Output, 2)]
-[Pin(3, "False", PinTypes.Output, 3)]
+[Pin(PIN_IN_CHECK, "判定", PinTypes.Input, 1)]
+[Pin(PIN_OUT_TRUE, "True", PinTypes.Output, 2)]
+[Pin(PIN_OUT_FALSE, "False", PinTypes.Output, 3)]
 public class FlowNode_CheckArtifactStatus : FlowNode
 {
+    public const int PIN_IN_CHECK = 1, PIN_OUT_TRUE = 2, PIN_OUT_FALSE = 3;
+
     public const string BeginnerArmor = "AF_ARMO_ARMOR_BEGINNER_01";
 
     public Flag flag;
@@ -145,7 +149,7 @@ public class FlowNode_CheckArtifactStatus : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 1 || !Enum.IsDefined(flag)) return;
+        if (pinID != PIN_IN_CHECK || !Enum.IsDefined(flag)) return;
         var player = GameManager.Instance.Player;
         var selected = player.FindArtifactByUniqueID(GlobalVars.SelectedArtifactUniqueID);
         bool holds = flag switch
@@ -154,6 +158,6 @@ public class FlowNode_CheckArtifactStatus : FlowNode
             Flag.SelectArmor => selected?.ArtifactParam?.iname == BeginnerArmor,
             _ => selected?.Rarity == 3,
         };
-        ActivateOutputLinks(holds ? 2 : 3);
+        ActivateOutputLinks(holds ? PIN_OUT_TRUE : PIN_OUT_FALSE);
     }
 }
