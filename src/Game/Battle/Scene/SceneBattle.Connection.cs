@@ -21,22 +21,22 @@ public partial class SceneBattle
     {
         switch (pin)
         {
-            case 4031:
+            case FlowNode_BattleUI_MultiPlay.PIN_IN_OTHER_DISCONNECTED_READ:
                 CurrentNotifyDisconnectedPlayer = null;
                 break;
-            case 4301:
+            case FlowNode_BattleUI_MultiPlay.PIN_IN_OTHER_RESUMED_READ:
                 CurrentResumePlayer = null;
                 break;
-            case 4501 when mBattle is { } battle:
+            case FlowNode_BattleUI_MultiPlay.PIN_IN_FORCED_WIN_READ when mBattle is { } battle:
                 battle.IsVSForceWinComfirm = true;
                 if (GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.RankMatch ||
                     GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus && !GameManager.Instance.IsVSCpuBattle) battle.IsVSForceWin = true;
                 if (battle.IsVSForceWin) EndInputTime();
                 break;
-            case 4601:
+            case FlowNode_BattleUI_MultiPlay.PIN_IN_ALREADY_OVER_READ:
                 mAlreadyEndBattle = true;
                 break;
-            case 4702:
+            case FlowNode_BattleUI_MultiPlay.PIN_IN_AUDIENCE_END_READ:
                 mAudienceForceEnd = true;
                 break;
         }
