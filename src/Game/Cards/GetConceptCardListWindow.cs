@@ -1,11 +1,11 @@
 namespace VIDA;
 
 /// <summary>The cards that a ticket can be turned into, and the one that the player chose.</summary>
-[Pin(1, "想札詳細　閉じ", PinTypes.Input)]
+[Pin(PIN_DETAIL_CLOSED, "想札詳細　閉じ", PinTypes.Input)]
 [Pin(PIN_OPEN_DETAIL, "想札詳細　開く", PinTypes.Output)]
 public class GetConceptCardListWindow : Screen
 {
-    public const int PIN_OPEN_DETAIL = 100;
+    public const int PIN_DETAIL_CLOSED = 1, PIN_OPEN_DETAIL = 100;
 
     private static string s_SelectedConceptCardID = "";
 

@@ -5,10 +5,12 @@ namespace VIDA;
 
 /// <summary>Presents the cards that brought a unit, one after the other. They wait here from whichever answer gave them.</summary>
 [NodeType("UI/ConceptCard/GetUnit", DefaultNodeColor)]
-[Pin(0, "開始", PinTypes.Input, 0)]
-[Pin(10, "終了", PinTypes.Output, 10)]
+[Pin(PIN_IN_START, "開始", PinTypes.Input, 0)]
+[Pin(PIN_OUT_DONE, "終了", PinTypes.Output, 10)]
 public class FlowNode_ConceptCardGetUnit : FlowNode
 {
+    public const int PIN_IN_START = 0, PIN_OUT_DONE = 10;
+
     private static readonly Queue<ConceptCardData> s_ConceptCards = [];
 
     public static void AddConceptCardData(ConceptCardData card) => s_ConceptCards.Enqueue(card);
@@ -21,10 +23,10 @@ public class FlowNode_ConceptCardGetUnit : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0 || Enabled) return;
+        if (pinID != PIN_IN_START || Enabled) return;
         Enabled = s_ConceptCards.Count > 0;
         if (Enabled) StartTask(StartEffects());
-        else ActivateOutputLinks(10);
+        else ActivateOutputLinks(PIN_OUT_DONE);
     }
 
     private IEnumerator StartEffects()
@@ -33,7 +35,7 @@ public class FlowNode_ConceptCardGetUnit : FlowNode
         while (s_ConceptCards.TryDequeue(out var card))
             yield return ConceptCardEffectRoutine.EffectRoutine(GameSettings.Instance.ConceptCard_GetUnit, card, show => show.Get<ConceptCardGetUnit>()!.Setup(card));
         Enabled = false;
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 

@@ -3,15 +3,17 @@ using static VIDA.Showing;
 namespace VIDA;
 
 /// <summary>What is about to be sold, the rarest first, and what it fetches.</summary>
-[Pin(1, "表示設定", PinTypes.Input)]
+[Pin(PIN_IN_REFRESH, "表示設定", PinTypes.Input)]
 public class ConceptCardSellCheckList : Screen
 {
+    public const int PIN_IN_REFRESH = 1;
+
     public ConceptCardSellRarityList mCardObjectTemplate;
     public Label? TextSellZeny, TextSellCoin;
 
     public override void Activated(int pinID)
     {
-        if (pinID == 1) RefreshList();
+        if (pinID == PIN_IN_REFRESH) RefreshList();
     }
 
     public void Init() => Reveal(mCardObjectTemplate, false);

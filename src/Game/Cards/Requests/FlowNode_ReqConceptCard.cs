@@ -23,19 +23,21 @@ public abstract class FlowNode_ReqConceptCardFetch<TBody>(FlowNode_DownloadAsset
 
 /// <summary>Fetches the player's cards and materials, unless they are known.</summary>
 [NodeType("System/ConceptCard/ReqConceptCard", DefaultNodeColor)]
-[Pin(0, "一覧取得", PinTypes.Input, 0)]
-[Pin(100, "一覧取得した", PinTypes.Output, 100)]
+[Pin(PIN_IN_FETCH, "一覧取得", PinTypes.Input, 0)]
+[Pin(PIN_OUT_FETCHED, "一覧取得した", PinTypes.Output, 100)]
 public class FlowNode_ReqConceptCard() : FlowNode_ReqConceptCardFetch<FlowNode_ReqConceptCard.Json_ConceptCardList>(FlowNode_DownloadAssets.DownloadAssets.OwnConceptCard)
 {
+    public const int PIN_IN_FETCH = 0, PIN_OUT_FETCHED = 100;
+
     private bool mIsDataOverride;
 
-    protected override (int Input, int Output) Way => (0, 100);
+    protected override (int Input, int Output) Way => (PIN_IN_FETCH, PIN_OUT_FETCHED);
 
     protected override WebAPI? Ask()
     {
         long last = PlayerNow.ConceptCards.Select(static card => card.UniqueID).Append(0).Max();
         mIsDataOverride = last == 0;
-        return GlobalVars.IsDirtyConceptCardData ? new ReqGetConceptCard(last, ResponseCallback) : Skip(100);
+        return GlobalVars.IsDirtyConceptCardData ? new ReqGetConceptCard(last, ResponseCallback) : Skip(PIN_OUT_FETCHED);
     }
 
     protected override void Take(Json_ConceptCardList body)
@@ -55,14 +57,16 @@ public class FlowNode_ReqConceptCard() : FlowNode_ReqConceptCardFetch<FlowNode_R
 
 /// <summary>Fetches which of the player's cards bring clothes.</summary>
 [NodeType("System/ConceptCard/ReqConceptCardSkin", DefaultNodeColor)]
-[Pin(1, "スキン付き真理想札を取得", PinTypes.Input, 1)]
-[Pin(101, "スキン付き真理想札を取得した", PinTypes.Output, 101)]
+[Pin(PIN_IN_FETCH, "スキン付き真理想札を取得", PinTypes.Input, 1)]
+[Pin(PIN_OUT_FETCHED, "スキン付き真理想札を取得した", PinTypes.Output, 101)]
 public class FlowNode_ReqConceptCardSkin()
     : FlowNode_ReqConceptCardFetch<FlowNode_ReqConceptCardSkin.Json_ConceptCardSkinList>(FlowNode_DownloadAssets.DownloadAssets.SkinConceptCard)
 {
-    protected override (int Input, int Output) Way => (1, 101);
+    public const int PIN_IN_FETCH = 1, PIN_OUT_FETCHED = 101;
 
-    protected override WebAPI? Ask() => GlobalVars.IsDirtySkinConceptCardData ? new ReqConceptCardSkin(ResponseCallback) : Skip(101);
+    protected override (int Input, int Output) Way => (PIN_IN_FETCH, PIN_OUT_FETCHED);
+
+    protected override WebAPI? Ask() => GlobalVars.IsDirtySkinConceptCardData ? new ReqConceptCardSkin(ResponseCallback) : Skip(PIN_OUT_FETCHED);
 
     protected override void Take(Json_ConceptCardSkinList body)
     {
@@ -77,14 +81,16 @@ public class FlowNode_ReqConceptCardSkin()
 }
 
 [NodeType("System/ConceptCard/ReqConceptCardSell", DefaultNodeColor)]
-[Pin(0, "売却する", PinTypes.Input, 0)]
-[Pin(100, "売却した", PinTypes.Output, 100)]
+[Pin(PIN_IN_SELL, "売却する", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SOLD, "売却した", PinTypes.Output, 100)]
 public class FlowNode_ReqConceptCardSell : RequestNode<FlowNode_ReqConceptCardSell.Json_ConceptCardSell>
 {
+    public const int PIN_IN_SELL = 0, PIN_OUT_SOLD = 100;
+
     private int totalSellZeny;
     private long[] sellCardIDs = [];
 
-    protected override (int Input, int Output) Way => (0, 100);
+    protected override (int Input, int Output) Way => (PIN_IN_SELL, PIN_OUT_SOLD);
 
     /// <summary>Takes what is chosen in the manager, where nothing stays chosen.</summary>
     public void SetSellParam(ConceptCardManager manager)

@@ -97,27 +97,31 @@ public class FlowNode_ReqConceptCardAwakeItemMix : FlowNode_ReqConceptCardGrowth
 }
 
 [NodeType("System/ConceptCard/ReqConceptCardFavorite", DefaultNodeColor)]
-[Pin(100, "お気に入りON", PinTypes.Input)]
-[Pin(110, "お気に入りOFF", PinTypes.Input)]
-[Pin(1000, "お気に入り設定ON完了", PinTypes.Output)]
-[Pin(1010, "お気に入り設定OFF完了", PinTypes.Output)]
+[Pin(PIN_IN_ADD, "お気に入りON", PinTypes.Input)]
+[Pin(PIN_IN_REMOVE, "お気に入りOFF", PinTypes.Input)]
+[Pin(PIN_OUT_ADDED, "お気に入り設定ON完了", PinTypes.Output)]
+[Pin(PIN_OUT_REMOVED, "お気に入り設定OFF完了", PinTypes.Output)]
 public class FlowNode_ReqConceptCardFavorite : RequestNode<Json_ConceptCardMix>
 {
+    public const int PIN_IN_ADD = 100, PIN_IN_REMOVE = 110, PIN_OUT_ADDED = 1000, PIN_OUT_REMOVED = 1010;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID is 100 or 110 && ConceptCardManager.Instance.OrNull()?.SelectedConceptCardData is { } card)
-            Send(() => new ReqFavoriteConceptCard(card.UniqueID, pinID == 100, ResponseCallback), pinID == 100 ? 1000 : 1010);
+        if (pinID is PIN_IN_ADD or PIN_IN_REMOVE && ConceptCardManager.Instance.OrNull()?.SelectedConceptCardData is { } card)
+            Send(() => new ReqFavoriteConceptCard(card.UniqueID, pinID == PIN_IN_ADD, ResponseCallback), pinID == PIN_IN_ADD ? PIN_OUT_ADDED : PIN_OUT_REMOVED);
     }
 
     protected override void Take(Json_ConceptCardMix body) => PlayerNow.Deserialize(body.concept_card);
 }
 
 [NodeType("System/ConceptCard/ReqConceptCardTrustMaster", DefaultNodeColor)]
-[Pin(100, "報酬未受取のトラストマスター達成", PinTypes.Input)]
-[Pin(1000, "報酬受取完了", PinTypes.Output)]
+[Pin(PIN_IN_CLAIM, "報酬未受取のトラストマスター達成", PinTypes.Input)]
+[Pin(PIN_OUT_CLAIMED, "報酬受取完了", PinTypes.Output)]
 public class FlowNode_ReqConceptCardTrustMaster : RequestNode<Json_ConceptCardMix>
 {
-    protected override (int Input, int Output) Way => (100, 1000);
+    public const int PIN_IN_CLAIM = 100, PIN_OUT_CLAIMED = 1000;
+
+    protected override (int Input, int Output) Way => (PIN_IN_CLAIM, PIN_OUT_CLAIMED);
 
     protected override WebAPI? Ask() =>
         ConceptCardManager.Instance.OrNull()?.SelectedConceptCardData is { } card ? new ReqTrustMasterConceptCard(card.UniqueID, ResponseCallback) : null;

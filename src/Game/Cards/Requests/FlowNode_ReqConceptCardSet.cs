@@ -33,10 +33,12 @@ public abstract class FlowNode_ReqConceptCardWorn : RequestNode<Json_PlayerDataA
 }
 
 [NodeType("System/ConceptCard/ReqConceptCardSet", DefaultNodeColor)]
-[Pin(0, "装備", PinTypes.Input, 0)]
-[Pin(100, "装備した", PinTypes.Output, 100)]
+[Pin(PIN_IN_EQUIP, "装備", PinTypes.Input, 0)]
+[Pin(PIN_OUT_EQUIPPED, "装備した", PinTypes.Output, 100)]
 public partial class FlowNode_ReqConceptCardSet : FlowNode_ReqConceptCardWorn
 {
+    public const int PIN_IN_EQUIP = 0, PIN_OUT_EQUIPPED = 100;
+
     private long[] mEquipCardIds = new long[UnitData.ConceptCardSlots];
     private long mTargetUnitId;
 
@@ -48,7 +50,7 @@ public partial class FlowNode_ReqConceptCardSet : FlowNode_ReqConceptCardWorn
         if (!UnitOverWriteUtility.IsNeedOverWrite(Party)) return new ReqSetConceptCard(mEquipCardIds, mTargetUnitId, ResponseCallback);
         if (!UnitOverWriteUtility.IsTempOverWrite(Party)) return new ReqSetConceptCard_OverWrite(mEquipCardIds, mTargetUnitId, Party, ResponseCallback, Packed);
         UnitOverWriteUtility.SetTempConceptCard(Party, mTargetUnitId, mEquipCardIds);
-        return Skip(100);
+        return Skip(PIN_OUT_EQUIPPED);
     }
 
     protected override JSON_PartyOverWrite[]? ReadDecks(WWWResult www) =>
@@ -63,10 +65,12 @@ public partial class FlowNode_ReqConceptCardSet : FlowNode_ReqConceptCardWorn
 
 /// <summary>Has a leader lead with the skill of its main card, or with its own again.</summary>
 [NodeType("System/ConceptCard/ReqConceptLeaderSkillSet", DefaultNodeColor)]
-[Pin(0, "リーダースキルを切り替え", PinTypes.Input, 0)]
-[Pin(100, "リーダースキルを切り替えた", PinTypes.Output, 100)]
+[Pin(PIN_IN_SWITCH, "リーダースキルを切り替え", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SWITCHED, "リーダースキルを切り替えた", PinTypes.Output, 100)]
 public partial class FlowNode_ReqConceptLeaderSkillSet : FlowNode_ReqConceptCardWorn
 {
+    public const int PIN_IN_SWITCH = 0, PIN_OUT_SWITCHED = 100;
+
     protected override WebAPI? Ask()
     {
         if (UnitSwitchLeaderSkillConfirm.Leader(static card => card.LeaderSkillIsAvailable()) is not { } unit) return null;
@@ -74,7 +78,7 @@ public partial class FlowNode_ReqConceptLeaderSkillSet : FlowNode_ReqConceptCard
         if (!UnitOverWriteUtility.IsNeedOverWrite(Party)) return new ReqSetConceptLeaderSkill(unit.UniqueID, set, ResponseCallback);
         if (!UnitOverWriteUtility.IsTempOverWrite(Party)) return new ReqSetConceptLeaderSkill_OverWrite(unit.UniqueID, set, Party, ResponseCallback, Packed);
         UnitOverWriteUtility.SetTempLeaderSkill(Party, unit.UniqueID, set);
-        return Skip(100);
+        return Skip(PIN_OUT_SWITCHED);
     }
 
     protected override JSON_PartyOverWrite[]? ReadDecks(WWWResult www) =>
