@@ -4,14 +4,16 @@ using static VIDA.Network;
 namespace VIDA;
 
 /// <summary>Asks for the messages of one tab, without showing that the game is busy, and hands them to the window on its object.</summary>
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(10, "Success", PinTypes.Output)]
-[Pin(100, "ChatFailure", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILURE, "ChatFailure", PinTypes.Output)]
 public abstract class FlowNode_ReqChatMessage(eChatType tab) : RequestNode<JSON_ChatLog>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILURE = 100;
+
     private Func<WebAPI>? mSetup, mAsked;
 
-    protected override (int Input, int Output) Way => (0, 10);
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     /// <summary>The window wants something else by now, such as another channel: what comes belongs to a log that no longer shows.</summary>
     private bool IsOutdated => mSetup != mAsked;
@@ -60,10 +62,10 @@ public abstract class FlowNode_ReqChatMessage(eChatType tab) : RequestNode<JSON_
         OnActivate(Way.Input);
     }
 
-    protected override Action On(EErrCode code) => code is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined ? Leave(10) : () =>
+    protected override Action On(EErrCode code) => code is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined ? Leave(PIN_OUT_SUCCESS) : () =>
     {
         RemoveAPI();
-        Finish(100); // whoever hears of it may show the server's words
+        Finish(PIN_OUT_FAILURE); // whoever hears of it may show the server's words
         ResetError();
     };
 }
@@ -102,13 +104,15 @@ public class FlowNode_ReqChatMessageGuild() : FlowNode_ReqChatMessage(eChatType.
 
 /// <summary>Sends the one text or stamp that it was last given.</summary>
 [NodeType("System/ReqChat/ReqSendChatMessage")]
-[Pin(0, "メッセージ送信", PinTypes.Input)]
-[Pin(4, "スタンプ送信", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output)]
-[Pin(2, "Failure", PinTypes.Output)]
-[Pin(3, "Interval", PinTypes.Output)]
+[Pin(PIN_IN_SEND_TEXT, "メッセージ送信", PinTypes.Input)]
+[Pin(PIN_IN_SEND_STAMP, "スタンプ送信", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output)]
+[Pin(PIN_OUT_INTERVAL, "Interval", PinTypes.Output)]
 public class FlowNode_SendChatMessage : RequestNode<JSON_ChatSendRes>
 {
+    public const int PIN_IN_SEND_TEXT = 0, PIN_IN_SEND_STAMP = 4, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILURE = 2, PIN_OUT_INTERVAL = 3;
+
     public const string CautionVariable = "MESSAGE_CAUTION_SEND_MESSAGE";
 
     private Func<WebAPI>? mMessage, mStamp;
@@ -142,8 +146,8 @@ public class FlowNode_SendChatMessage : RequestNode<JSON_ChatSendRes>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) ReqestSendMessage();
-        else if (pinID == 4) ReqestSendStamp();
+        if (pinID == PIN_IN_SEND_TEXT) ReqestSendMessage();
+        else if (pinID == PIN_IN_SEND_STAMP) ReqestSendStamp();
     }
 
     public override void OnSuccess(WWWResult www)
@@ -156,16 +160,16 @@ public class FlowNode_SendChatMessage : RequestNode<JSON_ChatSendRes>
     protected override void Take(JSON_ChatSendRes body)
     {
         if (body.is_success == 1) mCallback?.Invoke();
-        else Outcome = 2;
+        else Outcome = PIN_OUT_FAILURE;
         mMessage = null;
     }
 
     protected override Action On(EErrCode code)
     {
         if (code is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined) return Refuse;
-        if (code != EErrCode.SendChatInterval) return Leave(2);
+        if (code != EErrCode.SendChatInterval) return Leave(PIN_OUT_FAILURE);
         FlowNode_Variable.Set(CautionVariable, ErrMsg ?? "");
-        return Leave(3);
+        return Leave(PIN_OUT_INTERVAL);
     }
 
     private void SetText(string message, Func<WebAPI> request, FinishSendCallback? callback) =>
@@ -178,6 +182,6 @@ public class FlowNode_SendChatMessage : RequestNode<JSON_ChatSendRes>
     {
         if (request is null || Enabled) return;
         IsIndicator = false;
-        Send(request, 1);
+        Send(request, PIN_OUT_SUCCESS);
     }
 }

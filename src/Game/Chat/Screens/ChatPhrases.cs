@@ -44,11 +44,13 @@ public class ChatTemplateMessage : Component
 }
 
 /// <summary>Lets the player change the phrases. One with a forbidden word in it goes back to what it was.</summary>
-[Pin(1, "初期化", PinTypes.Input)]
-[Pin(100, "定型文の変更", PinTypes.Output)]
-[Pin(101, "NGワードが存在", PinTypes.Output)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input)]
+[Pin(PIN_OUT_CHANGED, "定型文の変更", PinTypes.Output)]
+[Pin(PIN_OUT_BAD_WORD, "NGワードが存在", PinTypes.Output)]
 public class ChatEditTemplateMessage : Screen
 {
+    public const int PIN_IN_INIT = 1, PIN_OUT_CHANGED = 100, PIN_OUT_BAD_WORD = 101;
+
     public Button[] submit_buttons = [];
     public InputField[] input_fields = [];
 
@@ -56,7 +58,7 @@ public class ChatEditTemplateMessage : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID != 1) return;
+        if (pinID != PIN_IN_INIT) return;
         prefs_data = ChatUtility.LoadChatTemplateMessage();
         prefs_data.messages = [.. prefs_data.messages, .. Enumerable.Repeat("", Math.Max(0, input_fields.Length - prefs_data.messages.Length))];
         foreach (var (field, phrase) in input_fields.Zip(prefs_data.messages)) field.Text = phrase;
@@ -75,7 +77,7 @@ public class ChatEditTemplateMessage : Screen
             prefs_data.messages[index] = text;
             ChatUtility.SaveTemplateMessage(prefs_data);
         }
-        Fire(isRefused ? 101 : 100);
+        Fire(isRefused ? PIN_OUT_BAD_WORD : PIN_OUT_CHANGED);
     }
 
     protected override void Awake()

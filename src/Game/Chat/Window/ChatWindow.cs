@@ -6,8 +6,8 @@ namespace VIDA;
 /// <summary>Chat in four tabs. Nothing is pushed to it: it asks for the tab that shows, more often while it is open.</summary>
 [Pin(PINID_IN_CHAT_ENTER, "Chat Enter", PinTypes.Input)]
 [Pin(PINID_IN_CHAT_LEAVE, "Chat Leave", PinTypes.Input)]
-[Pin(12, "Home Screen Enter", PinTypes.Input)]
-[Pin(13, "Multi Screen Enter", PinTypes.Input)]
+[Pin(PINID_IN_HOME_ENTER, "Home Screen Enter", PinTypes.Input)]
+[Pin(PINID_IN_MULTI_ENTER, "Multi Screen Enter", PinTypes.Input)]
 [Pin(PINID_IN_CAHTWINDOW_OPEN, "チャットウィンドウを開く", PinTypes.Input)]
 [Pin(PINID_OU_OPEN, "ウィンドウオープン終了", PinTypes.Output)]
 [Pin(PINID_OU_CLOSE, "ウィンドウクローズ終了", PinTypes.Output)]
@@ -20,8 +20,8 @@ namespace VIDA;
 [Pin(PINID_OU_REQUEST_ROOM, "ルームチャットログ取得Request", PinTypes.Output)]
 [Pin(PINID_OU_REQUEST_GUILD, "ギルドチャットログ取得Request", PinTypes.Output)]
 [Pin(PINID_IN_UPDATED, "チャットログリスト更新", PinTypes.Input)]
-[Pin(51, "ウィンドウスライド", PinTypes.Input)]
-[Pin(52, "ウィンドウスライドリセット", PinTypes.Input)]
+[Pin(PINID_IN_SLIDE, "ウィンドウスライド", PinTypes.Input)]
+[Pin(PINID_IN_SLIDE_BACK, "ウィンドウスライドリセット", PinTypes.Input)]
 [Pin(PINID_IN_OPENED, "ウィンドウ開いた", PinTypes.Input)]
 [Pin(PINID_IN_CLOSED, "ウィンドウ閉じた", PinTypes.Input)]
 [Pin(PINID_IN_FAILED, "チャットログ更新失敗", PinTypes.Input)]
@@ -33,6 +33,7 @@ namespace VIDA;
 public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
 {
     public const int PINID_IN_CHAT_ENTER = 10, PINID_IN_CHAT_LEAVE = 11;
+    public const int PINID_IN_HOME_ENTER = 12, PINID_IN_MULTI_ENTER = 13, PINID_IN_SLIDE = 51, PINID_IN_SLIDE_BACK = 52;
     public const int PINID_IN_CAHTWINDOW_OPEN = 20, PINID_OU_OPEN = 21, PINID_OU_CLOSE = 22, PINID_IN_CAHTWINDOW_CLOSE = 23, PINID_IN_OPENED = 60, PINID_IN_CLOSED = 61;
     public const int PINID_OU_REQUEST_WORLD = 40, PINID_OU_REQUEST_ROOM = 46, PINID_OU_REQUEST_GUILD = 47, PINID_IN_UPDATED = 50, PINID_IN_FAILED = 70;
     public const int PINID_OU_TAP_ICON = 30, PINID_IN_RESET = 42, PINID_IN_SENT = 43, PINID_IN_CAUTION = 45, PINID_IN_STAMP = 100, PINID_OU_STAMP = 101;
@@ -129,8 +130,8 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
                 Redraw(false);
                 Maintenance = false;
                 break;
-            case 51 or 52 when RootWindow.OrNull()?.Transform is { } root:
-                root.LocalPosition = new(pinID == 51 ? SlidePositionX : 0, root.LocalPosition.Y, 0);
+            case PINID_IN_SLIDE or PINID_IN_SLIDE_BACK when RootWindow.OrNull()?.Transform is { } root:
+                root.LocalPosition = new(pinID == PINID_IN_SLIDE ? SlidePositionX : 0, root.LocalPosition.Y, 0);
                 break;
             case PINID_IN_OPENED or PINID_IN_CLOSED:
                 if (pinID == PINID_IN_CLOSED) DeleteChatMessageObjects();
