@@ -6,26 +6,30 @@ public class ReqFriendPresentSend(string url, Network.ResponseCallback response,
     : RequestAPI(url, response, string.Join(',', new[] { text, trophyprog, bingoprog }.Where(static member => !string.IsNullOrEmpty(member))));
 
 [NodeType("System/WebApi/PresentList")]
-[Pin(100, "一覧取得", PinTypes.Input)]
-[Pin(110, "プレゼント一覧取得完了", PinTypes.Output)]
-[Pin(120, "プレゼント一覧取得失敗", PinTypes.Output)]
-[Pin(200, "一括受け取り", PinTypes.Input)]
-[Pin(210, "プレゼント一括受け取り完了", PinTypes.Output)]
-[Pin(220, "プレゼント一括受け取り失敗", PinTypes.Output)]
-[Pin(300, "一括送付", PinTypes.Input)]
-[Pin(310, "プレゼント一括送付完了", PinTypes.Output)]
-[Pin(320, "プレゼント一括送付失敗", PinTypes.Output)]
-[Pin(400, "贈ってくれた人", PinTypes.Input)]
-[Pin(410, "プレゼント贈ってくれた人完了", PinTypes.Output)]
-[Pin(420, "プレゼント贈ってくれた人失敗", PinTypes.Output)]
+[Pin(PIN_IN_FETCH, "一覧取得", PinTypes.Input)]
+[Pin(PIN_OUT_FETCHED, "プレゼント一覧取得完了", PinTypes.Output)]
+[Pin(PIN_OUT_FETCH_FAILED, "プレゼント一覧取得失敗", PinTypes.Output)]
+[Pin(PIN_IN_TAKE_ALL, "一括受け取り", PinTypes.Input)]
+[Pin(PIN_OUT_TAKEN, "プレゼント一括受け取り完了", PinTypes.Output)]
+[Pin(PIN_OUT_TAKE_FAILED, "プレゼント一括受け取り失敗", PinTypes.Output)]
+[Pin(PIN_IN_SEND_ALL, "一括送付", PinTypes.Input)]
+[Pin(PIN_OUT_SENT, "プレゼント一括送付完了", PinTypes.Output)]
+[Pin(PIN_OUT_SEND_FAILED, "プレゼント一括送付失敗", PinTypes.Output)]
+[Pin(PIN_IN_FETCH_GIVERS, "贈ってくれた人", PinTypes.Input)]
+[Pin(PIN_OUT_GIVERS_FETCHED, "プレゼント贈ってくれた人完了", PinTypes.Output)]
+[Pin(PIN_OUT_GIVERS_FAILED, "プレゼント贈ってくれた人失敗", PinTypes.Output)]
 public class FlowNode_ReqPresentList : FlowNode_Operations
 {
+    public const int PIN_IN_FETCH = 100, PIN_IN_TAKE_ALL = 200, PIN_IN_SEND_ALL = 300, PIN_IN_FETCH_GIVERS = 400;
+    public const int PIN_OUT_FETCHED = 110, PIN_OUT_FETCH_FAILED = 120, PIN_OUT_TAKEN = 210, PIN_OUT_TAKE_FAILED = 220, PIN_OUT_SENT = 310;
+    public const int PIN_OUT_SEND_FAILED = 320, PIN_OUT_GIVERS_FETCHED = 410, PIN_OUT_GIVERS_FAILED = 420;
+
     protected override ApiBase? OperationOf(int pinID) => pinID switch
     {
-        100 => new Api_PresentList(),
-        200 => new Api_PresentListExec(),
-        300 => new Api_PresentListSend(),
-        400 when FlowNode_ButtonEvent.currentValue is SerializeValueList pressed =>
+        PIN_IN_FETCH => new Api_PresentList(),
+        PIN_IN_TAKE_ALL => new Api_PresentListExec(),
+        PIN_IN_SEND_ALL => new Api_PresentListSend(),
+        PIN_IN_FETCH_GIVERS when FlowNode_ButtonEvent.currentValue is SerializeValueList pressed =>
             new Api_PresentListGave(pressed.GetContentParam<ReceiveContent.ItemAccessor>("item")?.param.present),
         _ => null,
     };
@@ -51,7 +55,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
         public static bool Of(WWWResult www) => RecordJson.Read<WebAPI.JSON_BodyResponse<Json_Result>>(www.text ?? "").body is { result: true };
     }
 
-    private sealed class Api_PresentList() : ApiBase(110, 120)
+    private sealed class Api_PresentList() : ApiBase(PIN_OUT_FETCHED, PIN_OUT_FETCH_FAILED)
     {
         protected override string url => "presentlist";
 
@@ -62,7 +66,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
         }
     }
 
-    private sealed class Api_PresentListExec() : ApiBase(210, 220)
+    private sealed class Api_PresentListExec() : ApiBase(PIN_OUT_TAKEN, PIN_OUT_TAKE_FAILED)
     {
         protected override string url => "presentlist/exec";
 
@@ -88,7 +92,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
         }
     }
 
-    private sealed class Api_PresentListSend() : ApiBase(310, 320)
+    private sealed class Api_PresentListSend() : ApiBase(PIN_OUT_SENT, PIN_OUT_SEND_FAILED)
     {
         protected override string url => "present/send";
 
@@ -108,7 +112,7 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
     }
 
     /// <summary>The senders came with the list, so nobody is asked.</summary>
-    private sealed class Api_PresentListGave(FriendPresentItemParam? m_Param) : ApiBase(410, 420)
+    private sealed class Api_PresentListGave(FriendPresentItemParam? m_Param) : ApiBase(PIN_OUT_GIVERS_FETCHED, PIN_OUT_GIVERS_FAILED)
     {
         public override bool? Known()
         {
@@ -124,19 +128,21 @@ public class FlowNode_ReqPresentList : FlowNode_Operations
 }
 
 [NodeType("System/WebApi/PresentStatus")]
-[Pin(100, "送付ステータス取得", PinTypes.Input)]
-[Pin(110, "送付ステータス取得完了", PinTypes.Output)]
-[Pin(120, "送付ステータス取得失敗", PinTypes.Output)]
+[Pin(PIN_IN_FETCH, "送付ステータス取得", PinTypes.Input)]
+[Pin(PIN_OUT_FETCHED, "送付ステータス取得完了", PinTypes.Output)]
+[Pin(PIN_OUT_FAILED, "送付ステータス取得失敗", PinTypes.Output)]
 public class FlowNode_ReqPresentStatus : FlowNode_Operations
 {
-    protected override ApiBase? OperationOf(int pinID) => pinID == 100 ? new Api_PresentListStatus() : null;
+    public const int PIN_IN_FETCH = 100, PIN_OUT_FETCHED = 110, PIN_OUT_FAILED = 120;
+
+    protected override ApiBase? OperationOf(int pinID) => pinID == PIN_IN_FETCH ? new Api_PresentListStatus() : null;
 
     public class Json
     {
         public string? result;
     }
 
-    private sealed class Api_PresentListStatus() : ApiBase(110, 120)
+    private sealed class Api_PresentListStatus() : ApiBase(PIN_OUT_FETCHED, PIN_OUT_FAILED)
     {
         protected override string url => "present";
 
@@ -158,22 +164,25 @@ public class FlowNode_ReqPresentStatus : FlowNode_Operations
 }
 
 [NodeType("System/WebApi/WishList")]
-[Pin(100, "Get", PinTypes.Input)]
-[Pin(110, "ウィッシュリスト取得完了", PinTypes.Output)]
-[Pin(120, "ウィッシュリスト取得失敗", PinTypes.Output)]
-[Pin(200, "Set", PinTypes.Input)]
-[Pin(210, "ウィッシュリスト設定完了", PinTypes.Output)]
-[Pin(220, "ウィッシュリスト設定失敗", PinTypes.Output)]
+[Pin(PIN_IN_GET, "Get", PinTypes.Input)]
+[Pin(PIN_OUT_GET_DONE, "ウィッシュリスト取得完了", PinTypes.Output)]
+[Pin(PIN_OUT_GET_FAILED, "ウィッシュリスト取得失敗", PinTypes.Output)]
+[Pin(PIN_IN_SET, "Set", PinTypes.Input)]
+[Pin(PIN_OUT_SET_DONE, "ウィッシュリスト設定完了", PinTypes.Output)]
+[Pin(PIN_OUT_SET_FAILED, "ウィッシュリスト設定失敗", PinTypes.Output)]
 public class FlowNode_ReqWishList : FlowNode_Operations
 {
+    public const int PIN_IN_GET = 100, PIN_IN_SET = 200;
+    public const int PIN_OUT_GET_DONE = 110, PIN_OUT_GET_FAILED = 120, PIN_OUT_SET_DONE = 210, PIN_OUT_SET_FAILED = 220;
+
     protected override ApiBase? OperationOf(int pinID) => pinID switch
     {
-        100 => new Api_WishList(),
-        200 when FriendPresentWantWindow.Content.clickItem is { } wish && WantContent.clickItem is { } place => new Api_WishListSet(wish.presentId, place.priority),
+        PIN_IN_GET => new Api_WishList(),
+        PIN_IN_SET when FriendPresentWantWindow.Content.clickItem is { } wish && WantContent.clickItem is { } place => new Api_WishListSet(wish.presentId, place.priority),
         _ => null,
     };
 
-    private sealed class Api_WishList() : ApiBase(110, 120)
+    private sealed class Api_WishList() : ApiBase(PIN_OUT_GET_DONE, PIN_OUT_GET_FAILED)
     {
         protected override string url => "wishlist";
 
@@ -184,7 +193,7 @@ public class FlowNode_ReqWishList : FlowNode_Operations
         }
     }
 
-    private sealed class Api_WishListSet(string m_Id, int m_Priority) : ApiBase(210, 220)
+    private sealed class Api_WishListSet(string m_Id, int m_Priority) : ApiBase(PIN_OUT_SET_DONE, PIN_OUT_SET_FAILED)
     {
         protected override string url => "wishlist/set";
         protected override string req => $"{JsonText.Text("iname", m_Id)},{JsonText.Member("priority", m_Priority + 1)}";

@@ -3,18 +3,20 @@ using static VIDA.Network;
 namespace VIDA;
 
 [NodeType("Network/FriendList")]
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(2, "Request(フレンド申請も含む)", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_IN_REQUEST_WITH_ASKERS, "Request(フレンド申請も含む)", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
 public class FlowNode_FriendList : RequestNode<Json_FriendList>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_IN_REQUEST_WITH_ASKERS = 2, PIN_OUT_SUCCESS = 1;
+
     public bool IsFollower;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (0 or 2)) return;
-        IsFollower = pinID == 2;
-        Send(Ask, 1);
+        if (pinID is not (PIN_IN_REQUEST or PIN_IN_REQUEST_WITH_ASKERS)) return;
+        IsFollower = pinID == PIN_IN_REQUEST_WITH_ASKERS;
+        Send(Ask, PIN_OUT_SUCCESS);
     }
 
     protected override WebAPI Ask() => new ReqFriendList(IsFollower, ResponseCallback);
@@ -35,10 +37,12 @@ public class FlowNode_FriendList : RequestNode<Json_FriendList>
 }
 
 [NodeType("Network/ReqFriendFollower")]
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
 public class FlowNode_ReqFriendFollower : RequestNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1;
+
     protected override WebAPI Ask() => new ReqFriendFollower(ResponseCallback);
 
     protected override void Take(Json_PlayerDataAll body) => Player.Deserialize(body.friends ?? [], FriendStates.Follwer);
@@ -88,21 +92,25 @@ public class FlowNode_FindFriend : RequestNode<Json_PlayerDataAll>
 
 /// <summary>Tells whether the player has to choose among those who were found.</summary>
 [NodeType("System/Friend/FoundFriends")]
-[Pin(0, "Look", PinTypes.Input)]
-[Pin(1, "One", PinTypes.Output)]
-[Pin(2, "Several", PinTypes.Output)]
+[Pin(PIN_IN_LOOK, "Look", PinTypes.Input)]
+[Pin(PIN_OUT_ONE, "One", PinTypes.Output)]
+[Pin(PIN_OUT_SEVERAL, "Several", PinTypes.Output)]
 public class FlowNode_FoundFriends : FlowNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(GlobalVars.FoundFriends.Count > 1 ? 2 : 1);
+    public const int PIN_IN_LOOK = 0, PIN_OUT_ONE = 1, PIN_OUT_SEVERAL = 2;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(GlobalVars.FoundFriends.Count > 1 ? PIN_OUT_SEVERAL : PIN_OUT_ONE);
 }
 
 [NodeType("Event/OnFriendSelect")]
-[Pin(1, "Selected", PinTypes.Output)]
+[Pin(PIN_OUT_SELECTED, "Selected", PinTypes.Output)]
 public class FlowNode_OnFriendSelect : FlowNodePersistent
 {
+    public const int PIN_OUT_SELECTED = 1;
+
     public override void OnActivate(int pinID)
     {
     }
 
-    public void Selected() => ActivateOutputLinks(1);
+    public void Selected() => ActivateOutputLinks(PIN_OUT_SELECTED);
 }

@@ -3,10 +3,12 @@ using System.Net;
 namespace VIDA;
 
 /// <summary>The place from which everything about friends is reached.</summary>
-[Pin(1, "Refresh", PinTypes.Input)]
-[Pin(10, "退店", PinTypes.Output)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_OUT_LEAVE, "退店", PinTypes.Output)]
 public class InnWindow : Screen
 {
+    public const int PIN_IN_REFRESH = 1, PIN_OUT_LEAVE = 10;
+
     public GameObject? NotificationBadge;
     public GameObject? FriendPresentButton;
     public Button? DeclineAll;
@@ -34,7 +36,7 @@ public class InnWindow : Screen
 
     private bool OnGoOutInn()
     {
-        Fire(10);
+        Fire(PIN_OUT_LEAVE);
         return true;
     }
 }
@@ -51,17 +53,19 @@ public class FriendFoundWindow : Component
 }
 
 [NodeType("System/ClipBoard/CopyFriendID")]
-[Pin(0, "コピー", PinTypes.Input)]
-[Pin(1, "成功", PinTypes.Output)]
+[Pin(PIN_IN_COPY, "コピー", PinTypes.Input)]
+[Pin(PIN_OUT_COPIED, "成功", PinTypes.Output)]
 [ReachesOnly(Hosting.WithOthers)]
 public class FlowNode_CopyFriendID : FlowNode
 {
+    public const int PIN_IN_COPY = 0, PIN_OUT_COPIED = 1;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_COPY) return;
         Hostprobe.App.SetClipboard(GameManager.Instance.Player.FUID);
         Enabled = false;
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_COPIED);
     }
 }
 
@@ -70,23 +74,30 @@ public class FlowNode_CopyFriendID : FlowNode
 /// the player gets the words to send them by whatever way there is.
 /// </summary>
 [NodeType("System/Invite Friend")]
-[Pin(0, "Whatsapp", PinTypes.Input)]
-[Pin(1, "Line", PinTypes.Input)]
-[Pin(2, "Twitter", PinTypes.Input)]
-[Pin(10, "Success", PinTypes.Output)]
+[Pin(PIN_IN_WHATSAPP, "Whatsapp", PinTypes.Input)]
+[Pin(PIN_IN_LINE, "Line", PinTypes.Input)]
+[Pin(PIN_IN_TWITTER, "Twitter", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
 [ReachesOnly(Hosting.Operated)]
 public class FlowNode_InviteFriend : FlowNode
 {
+    public const int PIN_IN_WHATSAPP = 0, PIN_IN_LINE = 1, PIN_IN_TWITTER = 2, PIN_OUT_SUCCESS = 10;
+
     public string WhatsappAddress = "", TwitterAddress = "";
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is < 0 or > 2) return;
-        var (channel, address) = pinID switch { 0 => ("WhatsApp", WhatsappAddress), 1 => ("Line", LocalizedText.Get("sys.MP_LINE_HTTP")), _ => ("Twitter", TwitterAddress) };
+        if (pinID is < PIN_IN_WHATSAPP or > PIN_IN_TWITTER) return;
+        var (channel, address) = pinID switch
+        {
+            PIN_IN_WHATSAPP => ("WhatsApp", WhatsappAddress),
+            PIN_IN_LINE => ("Line", LocalizedText.Get("sys.MP_LINE_HTTP")),
+            _ => ("Twitter", TwitterAddress),
+        };
         string text = string.Join('\n', LocalizedText.Get("sys.SHARE_SUBJECT"), LocalizedText.Get("sys.SHARE_MESSAGE"), LocalizedText.Get("sys.SHARE_URL"));
         string words = $"{text}?pid=User_invite&c={channel}", escaped = WebUtility.UrlEncode(words);
         if (address == "") ShareSheet.Service.Send(words);
-        else Application.OpenAddress(address + (pinID == 2 ? escaped : escaped.Replace("+", "%20")));
-        ActivateOutputLinks(10);
+        else Application.OpenAddress(address + (pinID == PIN_IN_TWITTER ? escaped : escaped.Replace("+", "%20")));
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }
