@@ -52,43 +52,49 @@ public class FlowNode_SetTutorialFlag : FlowNode
 }
 
 /// <summary>Whether any of some bits is set, or else the one of a name.</summary>
-[Pin(1, "CheckFlag", PinTypes.Input)]
-[Pin(2, "True", PinTypes.Output)]
-[Pin(3, "False", PinTypes.Output)]
+[Pin(PIN_IN_CHECK_FLAG, "CheckFlag", PinTypes.Input)]
+[Pin(PIN_OUT_TRUE, "True", PinTypes.Output)]
+[Pin(PIN_OUT_FALSE, "False", PinTypes.Output)]
 public class FlowNode_CheckTutorialFlag : FlowNode
 {
+    public const int PIN_IN_CHECK_FLAG = 1, PIN_OUT_TRUE = 2, PIN_OUT_FALSE = 3;
+
     public TutorialFlags mTutorialFlags;
     public string FlagID = "";
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 1) return;
+        if (pinID != PIN_IN_CHECK_FLAG) return;
         var game = GameManager.Instance;
         bool set = mTutorialFlags != 0 ? (game.Player.TutorialFlags & (long)mTutorialFlags) != 0 : game.IsTutorialFlagSet(FlagID);
-        ActivateOutputLinks(set ? 2 : 3);
+        ActivateOutputLinks(set ? PIN_OUT_TRUE : PIN_OUT_FALSE);
     }
 }
 
 /// <summary>How far the player is with the first summons.</summary>
-[Pin(0, "Check", PinTypes.Input)]
-[Pin(1, "チュートリアル召喚前", PinTypes.Output)]
-[Pin(2, "チュートリアル召喚後(未確定)", PinTypes.Output)]
-[Pin(3, "召喚完了済み", PinTypes.Output)]
+[Pin(PIN_IN_CHECK, "Check", PinTypes.Input)]
+[Pin(PIN_OUT_BEFORE_SUMMONS, "チュートリアル召喚前", PinTypes.Output)]
+[Pin(PIN_OUT_UNDECIDED, "チュートリアル召喚後(未確定)", PinTypes.Output)]
+[Pin(PIN_OUT_SUMMONED, "召喚完了済み", PinTypes.Output)]
 public class FlowNode_CheckTutorialPhase : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_BEFORE_SUMMONS = 1, PIN_OUT_UNDECIDED = 2, PIN_OUT_SUMMONED = 3;
     private const int UnitsAfterSummons = 4;
 
     public override void OnActivate(int pinID) =>
-        ActivateOutputLinks(GameManager.Instance.Player.Units?.Count == UnitsAfterSummons ? 3 : FlowNode_Variable.Get("REDRAW_GACHA_PENDING") == "1" ? 2 : 1);
+        ActivateOutputLinks(GameManager.Instance.Player.Units?.Count == UnitsAfterSummons ? PIN_OUT_SUMMONED
+            : FlowNode_Variable.Get("REDRAW_GACHA_PENDING") == "1" ? PIN_OUT_UNDECIDED : PIN_OUT_BEFORE_SUMMONS);
 }
 
 /// <summary>Branches on how a quest went.</summary>
-[Pin(0, "In", PinTypes.Input)]
-[Pin(1, "Yes", PinTypes.Output)]
-[Pin(2, "No", PinTypes.Output)]
-[Pin(3, "Confirm", PinTypes.Output)]
+[Pin(PIN_IN_START, "In", PinTypes.Input)]
+[Pin(PIN_OUT_YES, "Yes", PinTypes.Output)]
+[Pin(PIN_OUT_NO, "No", PinTypes.Output)]
+[Pin(PIN_OUT_CONFIRM, "Confirm", PinTypes.Output)]
 public class FlowNode_QuestTutorial : FlowNode
 {
+    public const int PIN_IN_START = 0, PIN_OUT_YES = 1, PIN_OUT_NO = 2, PIN_OUT_CONFIRM = 3;
+
     public string QuestID = "";
     public TriggerConditions Condition;
     public string ConfirmText = "";
@@ -113,15 +119,15 @@ public class FlowNode_QuestTutorial : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_START) return;
         string? quest = CheckLastPlayed ? GlobalVars.LastPlayedQuest.Get() : GlobalVars.SelectedQuestID;
         if (QuestID != "" && QuestID != quest || !Holds || LocalFlag != "" && !string.IsNullOrEmpty(FlowNode_Variable.Get(LocalFlag)))
         {
-            ActivateOutputLinks(2);
+            ActivateOutputLinks(PIN_OUT_NO);
             return;
         }
         if (LocalFlag != "") FlowNode_Variable.Set(LocalFlag, "1");
-        ActivateOutputLinks(ConfirmText == "" ? 1 : 3);
-        if (ConfirmText != "") UIUtility.ConfirmBox(LocalizedText.Get(ConfirmText), _ => ActivateOutputLinks(1), _ => ActivateOutputLinks(2), systemModal: true);
+        ActivateOutputLinks(ConfirmText == "" ? PIN_OUT_YES : PIN_OUT_CONFIRM);
+        if (ConfirmText != "") UIUtility.ConfirmBox(LocalizedText.Get(ConfirmText), _ => ActivateOutputLinks(PIN_OUT_YES), _ => ActivateOutputLinks(PIN_OUT_NO), systemModal: true);
     }
 }
