@@ -24,63 +24,71 @@ public class GuildBadge : Component
 }
 
 [NodeType("Guild/HomeBadge", DefaultNodeColor)]
-[Pin(1, "バッチON", PinTypes.Input, 1)]
-[Pin(2, "バッチOFF", PinTypes.Input, 2)]
-[Pin(102, "設定完了", PinTypes.Output, 102)]
+[Pin(PIN_IN_ON, "バッチON", PinTypes.Input, 1)]
+[Pin(PIN_IN_OFF, "バッチOFF", PinTypes.Input, 2)]
+[Pin(PIN_OUT_DONE, "設定完了", PinTypes.Output, 102)]
 public class FlowNode_HomeGuildBadge : FlowNode
 {
+    public const int PIN_IN_ON = 1, PIN_IN_OFF = 2, PIN_OUT_DONE = 102;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID is 1 or 2) GameManager.Instance.Player.HomeGuildBadge = pinID == 1;
-        ActivateOutputLinks(102);
+        if (pinID is PIN_IN_ON or PIN_IN_OFF) GameManager.Instance.Player.HomeGuildBadge = pinID == PIN_IN_ON;
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
 /// <summary>Tells whether a raid keeps members from being sent away.</summary>
 [NodeType("Guild/IsEnableGuildExpulsion", DefaultNodeColor)]
-[Pin(10, "Start", PinTypes.Input, 10)]
-[Pin(1000, "ギルド除名可能", PinTypes.Output, 1000)]
-[Pin(1001, "ギルド除名不可", PinTypes.Output, 1001)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input, 10)]
+[Pin(PIN_OUT_ALLOWED, "ギルド除名可能", PinTypes.Output, 1000)]
+[Pin(PIN_OUT_BARRED, "ギルド除名不可", PinTypes.Output, 1001)]
 public class FlowNode_IsEnableGuildExpulsion : FlowNode
 {
+    public const int PIN_IN_START = 10, PIN_OUT_ALLOWED = 1000, PIN_OUT_BARRED = 1001;
+
     public int beginAddHour, endAddHour;
     public bool IsRaid = true, IsGuildRaid = true;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 10) return;
+        if (pinID != PIN_IN_START) return;
         var hub = GameManager.Instance;
         bool isBarred = IsRaid && hub.MasterParam.GetActiveRaidPeriod(beginAddHour, endAddHour) is not null || IsGuildRaid && hub.GetNowScheduleGuildRaidPeriodParam() is not null;
-        ActivateOutputLinks(isBarred ? 1001 : 1000);
+        ActivateOutputLinks(isBarred ? PIN_OUT_BARRED : PIN_OUT_ALLOWED);
     }
 }
 
 [NodeType("Guild/SetCommand", DefaultNodeColor)]
-[Pin(1, "開始", PinTypes.Input, 1)]
-[Pin(2, "完了", PinTypes.Output, 2)]
+[Pin(PIN_IN_START, "開始", PinTypes.Input, 1)]
+[Pin(PIN_OUT_DONE, "完了", PinTypes.Output, 2)]
 public class FlowNode_SetGuildCommand : FlowNode
 {
+    public const int PIN_IN_START = 1, PIN_OUT_DONE = 2;
+
     public SerializeValueBehaviour? Object;
     public GuildCommand.eCommand Command;
 
     public override void OnActivate(int pinID)
     {
         if (Object) GuildCommand.SetCommand(Object!.GameObject, Command);
-        ActivateOutputLinks(2);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
 [NodeType("Guild/SetConfirmType", DefaultNodeColor)]
-[Pin(1, "開始", PinTypes.Input, 1)]
-[Pin(2, "完了", PinTypes.Output, 2)]
+[Pin(PIN_IN_START, "開始", PinTypes.Input, 1)]
+[Pin(PIN_OUT_DONE, "完了", PinTypes.Output, 2)]
 public class FlowNode_SetGuildConfirm : FlowNode
 {
+    public const int PIN_IN_START = 1, PIN_OUT_DONE = 2;
+
     public SerializeValueBehaviour? Object;
     public GuildConfirm.eConfirmType ConfirmType;
 
     public override void OnActivate(int pinID)
     {
         if (Object) GuildConfirm.SetConfirmType(Object!.GameObject, ConfirmType);
-        ActivateOutputLinks(2);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }

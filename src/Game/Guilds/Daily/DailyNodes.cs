@@ -124,13 +124,15 @@ public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest<ReqGuildTro
 [NodeType("GuildTrophy/Req/ReqGuildTrophyReward", DefaultNodeColor)]
 [Pin(PIN_REQUEST, "Request", PinTypes.Input, 1)]
 [Pin(PIN_DONE, "Success", PinTypes.Output, 101)]
-[Pin(150, "ポート未所属", PinTypes.Output, 150)]
-[Pin(151, "未達成のミッション", PinTypes.Output, 151)]
-[Pin(152, "前日より前の報酬は受け取れない", PinTypes.Output, 152)]
-[Pin(153, "受け取り済", PinTypes.Output, 153)]
+[Pin(PIN_NOT_JOINED, "ポート未所属", PinTypes.Output, 150)]
+[Pin(PIN_NOT_ACHIEVED, "未達成のミッション", PinTypes.Output, 151)]
+[Pin(PIN_TOO_OLD, "前日より前の報酬は受け取れない", PinTypes.Output, 152)]
+[Pin(PIN_ALREADY_TAKEN, "受け取り済", PinTypes.Output, 153)]
 [PackedAnswer<ReqGuildTrophyReward.Response>]
 public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest<ReqGuildTrophyReward.Response>
 {
+    public const int PIN_NOT_JOINED = 150, PIN_NOT_ACHIEVED = 151, PIN_TOO_OLD = 152, PIN_ALREADY_TAKEN = 153;
+
     private TrophyParam[] mTrophyParam = [];
 
     protected override WebAPI Ask()
@@ -164,10 +166,10 @@ public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest<ReqGu
 
     protected override Action On(EErrCode code) => code switch
     {
-        Guild_NotJoined => Tell(150),
-        Guild_NotAchieveTrophy => Tell(151),
-        Guild_PastTrophy => Tell(152),
-        Guild_ReceivedTrophyReward => Tell(153),
+        Guild_NotJoined => Tell(PIN_NOT_JOINED),
+        Guild_NotAchieveTrophy => Tell(PIN_NOT_ACHIEVED),
+        Guild_PastTrophy => Tell(PIN_TOO_OLD),
+        Guild_ReceivedTrophyReward => Tell(PIN_ALREADY_TAKEN),
         _ => Refuse,
     };
 }

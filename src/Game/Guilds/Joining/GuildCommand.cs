@@ -14,7 +14,7 @@ namespace VIDA;
 [Pin(PIN_SEARCH, "おすすめギルド検索条件の設定", PinTypes.Input, 60)]
 [Pin(PIN_EDITED, "ギルド編集Reqest", PinTypes.Output, 101)]
 [Pin(PIN_APPLY, "ギルド加入申請Reqest", PinTypes.Output, 110)]
-[Pin(120, "ギルドメンバー詳細を展開", PinTypes.Output, 120)]
+[Pin(PIN_MEMBER, "ギルドメンバー詳細を展開", PinTypes.Output, 120)]
 [Pin(PIN_ROLE, "ギルドメンバー役職変更", PinTypes.Output, 130)]
 [Pin(PIN_INVITED, "勧誘メッセージ投稿完了", PinTypes.Output, 140)]
 [Pin(PIN_DETAIL, "ギルド詳細ウィンドウを展開", PinTypes.Output, 150)]
@@ -23,7 +23,7 @@ namespace VIDA;
 [Pin(PIN_BAD_WORD, "NGワードエラー", PinTypes.Output, 1001)]
 public partial class GuildCommand : GuildScreen<GuildCommand>
 {
-    public const int PIN_NEXT = 10, PIN_BACK = 20, PIN_RECOMMEND = 30, PIN_CHANNEL = 40, PIN_LIST_AGAIN = 50, PIN_SEARCH = 60;
+    public const int PIN_NEXT = 10, PIN_BACK = 20, PIN_RECOMMEND = 30, PIN_CHANNEL = 40, PIN_LIST_AGAIN = 50, PIN_SEARCH = 60, PIN_MEMBER = 120;
     public const int PIN_EDITED = 101, PIN_APPLY = 110, PIN_ROLE = 130, PIN_INVITED = 140, PIN_DETAIL = 150, PIN_BOARD_CANCEL = 160, PIN_BOARD_DECIDE = 161, PIN_BAD_WORD = 1001;
     public const string SELECT_BADGE_KEY = "SelectBadge";
 

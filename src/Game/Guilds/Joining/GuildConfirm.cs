@@ -8,15 +8,16 @@ namespace VIDA;
 [Pin(PIN_KICK, "ギルドメンバー追放", PinTypes.Input, 5)]
 [Pin(PIN_LEAVE, "ギルド脱退", PinTypes.Input, 6)]
 [Pin(PIN_REJECT_ALL, "ギルド加入申請一括拒否", PinTypes.Input, 7)]
-[Pin(101, "ギルド加入申請リクエスト", PinTypes.Output, 101)]
-[Pin(102, "ギルド加入申請を承認完了", PinTypes.Output, 102)]
-[Pin(103, "ギルド加入申請を拒否完了", PinTypes.Output, 103)]
-[Pin(104, "ギルドメンバー追放完了", PinTypes.Output, 104)]
-[Pin(105, "ギルド脱退完了", PinTypes.Output, 105)]
-[Pin(106, "ギルド加入申請一括拒否完了", PinTypes.Output, 106)]
+[Pin(PIN_OUT_APPLY, "ギルド加入申請リクエスト", PinTypes.Output, 101)]
+[Pin(PIN_OUT_ACCEPT, "ギルド加入申請を承認完了", PinTypes.Output, 102)]
+[Pin(PIN_OUT_REJECT, "ギルド加入申請を拒否完了", PinTypes.Output, 103)]
+[Pin(PIN_OUT_KICK, "ギルドメンバー追放完了", PinTypes.Output, 104)]
+[Pin(PIN_OUT_LEAVE, "ギルド脱退完了", PinTypes.Output, 105)]
+[Pin(PIN_OUT_REJECT_ALL, "ギルド加入申請一括拒否完了", PinTypes.Output, 106)]
 public class GuildConfirm : GuildScreen<GuildConfirm>
 {
     public const int PIN_INIT = 1, PIN_APPLY = 2, PIN_ACCEPT = 3, PIN_REJECT = 4, PIN_KICK = 5, PIN_LEAVE = 6, PIN_REJECT_ALL = 7;
+    public const int PIN_OUT_APPLY = 101, PIN_OUT_ACCEPT = 102, PIN_OUT_REJECT = 103, PIN_OUT_KICK = 104, PIN_OUT_LEAVE = 105, PIN_OUT_REJECT_ALL = 106;
 
     public GameObject mEntryRequestRootObject, mEntryRequestObject, mEntryRequestFailedObject, mNonAutoApprovalTextObject, mAutoApprovalTextObject;
     public GameObject mEntryRequestApprovalRootObject, mEntryRequestApprovalOKObject, mEntryRequestApprovalNGObject, mEntryRequestNGAll;
@@ -31,7 +32,7 @@ public class GuildConfirm : GuildScreen<GuildConfirm>
     public List<GuildMemberData> TargetEntryRequests { get; private set; } = [];
 
     /// <summary>The output that follows an answer's input.</summary>
-    public static int OutputOf(int answer) => answer + 99;
+    public static int OutputOf(int answer) => answer - PIN_APPLY + PIN_OUT_APPLY;
 
     public static void SetConfirmType(GameObject screen, eConfirmType type) => screen.Get<SerializeValueBehaviour>()?.list.SetObject(GuildSVB_Key.CONFIRM, type);
 

@@ -37,11 +37,13 @@ public class FlowNode_ReqGuildEdit : FlowNode_GuildManagement<Json_GuildAnswer>
 }
 
 [NodeType("Guild/GuildBoardRead", DefaultNodeColor)]
-[Pin(10, "Request", PinTypes.Input, 10)]
-[Pin(100, "Success", PinTypes.Output, 100)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 10)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 100)]
 public class FlowNode_ReqGuildBoardRead : FlowNode_GuildManagement<object>
 {
-    protected override (int Input, int Output) Way => (10, 100);
+    public const int PIN_IN_REQUEST = 10, PIN_OUT_SUCCESS = 100;
+
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     protected override WebAPI Ask() => new ReqGuildBoardRead(ResponseCallback) { IsQuiet = true };
 
@@ -87,12 +89,12 @@ public class FlowNode_ReqGuildMemberKick : FlowNode_GuildManagement<Json_GuildAn
 [Pin(PIN_ACCEPT, "ギルド加入申請を承認", PinTypes.Input, 1)]
 [Pin(PIN_REJECT, "ギルド加入申請を拒否", PinTypes.Input, 2)]
 [Pin(PIN_REJECT_ALL, "ギルド加入申請を一括拒否", PinTypes.Input, 3)]
-[Pin(101, "ギルド加入申請を承認完了", PinTypes.Output, 101)]
-[Pin(102, "ギルド加入申請を拒否完了", PinTypes.Output, 102)]
-[Pin(103, "ギルド加入申請を一括拒否完了", PinTypes.Output, 103)]
+[Pin(PIN_ACCEPTED, "ギルド加入申請を承認完了", PinTypes.Output, 101)]
+[Pin(PIN_REJECTED, "ギルド加入申請を拒否完了", PinTypes.Output, 102)]
+[Pin(PIN_ALL_REJECTED, "ギルド加入申請を一括拒否完了", PinTypes.Output, 103)]
 public class FlowNode_ReqGuildRequestEntryApproval : FlowNode_GuildManagement<Json_GuildAnswer>
 {
-    public const int PIN_ACCEPT = 1, PIN_REJECT = 2, PIN_REJECT_ALL = 3;
+    public const int PIN_ACCEPT = 1, PIN_REJECT = 2, PIN_REJECT_ALL = 3, PIN_ACCEPTED = 101, PIN_REJECTED = 102, PIN_ALL_REJECTED = 103;
 
     public override void OnActivate(int pinID)
     {
@@ -107,7 +109,7 @@ public class FlowNode_ReqGuildRequestEntryApproval : FlowNode_GuildManagement<Js
 
     protected override void Take(Json_GuildAnswer answer)
     {
-        if (Outcome == PIN_ACCEPT + 100) Hub.Deserialize(answer.guild);
+        if (Outcome == PIN_ACCEPTED) Hub.Deserialize(answer.guild);
         GuildManager.Instance?.SetEntryRequest(answer.applied_member);
     }
 }

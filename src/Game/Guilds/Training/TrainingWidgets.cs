@@ -60,17 +60,19 @@ public class GuildTrainingTitleStatus : Component
 }
 
 /// <summary>What training has brought since the last visit.</summary>
-[Pin(1, "初期化", PinTypes.Input, 1)]
-[Pin(901, "予期せぬエラー検知", PinTypes.Output, 901)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input, 1)]
+[Pin(PIN_OUT_ERROR, "予期せぬエラー検知", PinTypes.Output, 901)]
 public class GuildTrainingItemReceive : GuildScreen
 {
+    public const int PIN_IN_INIT = 1, PIN_OUT_ERROR = 901;
+
     public GameObject mContent;
 
     public override void Activated(int pinID)
     {
         if (GuildTrainingWindow.Instance?.GetGuildTrainingRewards() is not { Length: > 0 } rewards)
         {
-            Fire(901);
+            Fire(PIN_OUT_ERROR);
             return;
         }
         GuildTrainingWindow.Instance.InitGuildTrainingRewards();
@@ -79,10 +81,12 @@ public class GuildTrainingItemReceive : GuildScreen
 }
 
 /// <summary>How much energy the ground holds, by the size of the guild.</summary>
-[Pin(1, "初期化", PinTypes.Input, 1)]
-[Pin(901, "予期せぬエラー検知", PinTypes.Output, 901)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input, 1)]
+[Pin(PIN_OUT_ERROR, "予期せぬエラー検知", PinTypes.Output, 901)]
 public class GuildTrainingEnergyInfo : GuildScreen
 {
+    public const int PIN_IN_INIT = 1, PIN_OUT_ERROR = 901;
+
     public const string SVB_NAME_MEM_COUNT_MIN = "min_member", SVB_NAME_MEM_COUNT_MAX = "max_member", SVB_NAME_ENERGY_NUM = "energy_num";
 
     public GameObject mContent;
@@ -92,7 +96,7 @@ public class GuildTrainingEnergyInfo : GuildScreen
         if (Hub.MasterParam.GetGuildTrainingEnergyLimits() is not { } limits ||
             Hub.MasterParam.GetGuildFacilityFromFacilityType(GuildFacilityParam.eFacilityType.BASE_CAMP) is not { } yard)
         {
-            Fire(901);
+            Fire(PIN_OUT_ERROR);
             return;
         }
         var ends = limits.Skip(1).Select(static next => Math.Max(next.MemberNum - 1, 0)).Append(yard.GetEffect(int.MaxValue).member_count);
