@@ -3,14 +3,17 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Shows the unit that keeps the player company at home. It greets, and answers when tapped.</summary>
-[Pin(5, "ユニットリストを開く", PinTypes.Input, 5)]
-[Pin(10, "Refresh", PinTypes.Input, 10)]
-[Pin(11, "ユニット選択", PinTypes.Input, 11)]
-[Pin(12, "切り替え演出再生", PinTypes.Input, 12)]
-[Pin(50, "ユニット選択終了", PinTypes.Output, 50)]
-[Pin(51, "ユニットリストを開く", PinTypes.Output, 51)]
+[Pin(PIN_IN_OPEN_LIST, "ユニットリストを開く", PinTypes.Input, 5)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 10)]
+[Pin(PIN_IN_CHOSEN, "ユニット選択", PinTypes.Input, 11)]
+[Pin(PIN_IN_PLAY_CHANGE, "切り替え演出再生", PinTypes.Input, 12)]
+[Pin(PIN_OUT_UNIT_SHOWN, "ユニット選択終了", PinTypes.Output, 50)]
+[Pin(PIN_OUT_OPEN_LIST, "ユニットリストを開く", PinTypes.Output, 51)]
 public partial class HomeUnitManager : Screen
 {
+    public const int PIN_IN_OPEN_LIST = 5, PIN_IN_REFRESH = 10, PIN_IN_CHOSEN = 11, PIN_IN_PLAY_CHANGE = 12;
+    public const int PIN_OUT_UNIT_SHOWN = 50, PIN_OUT_OPEN_LIST = 51;
+
     private const string LastChosen = "LAST_SELECT_HOME_UNIT", FirstUnit = "UN_V2_RENN";
     private const float FadeTime = 1;
 
@@ -38,18 +41,18 @@ public partial class HomeUnitManager : Screen
     {
         switch (pinID)
         {
-            case 5:
+            case PIN_IN_OPEN_LIST:
                 m_OpenUnitList = true;
-                Fire(51);
+                Fire(PIN_OUT_OPEN_LIST);
                 break;
-            case 10:
+            case PIN_IN_REFRESH:
                 Refresh(RememberedUnit);
                 break;
-            case 11 when m_OpenUnitList:
+            case PIN_IN_CHOSEN when m_OpenUnitList:
                 m_OpenUnitList = false;
                 ShowChosen();
                 break;
-            case 12:
+            case PIN_IN_PLAY_CHANGE:
                 PlayChangeUnit();
                 break;
         }
@@ -153,7 +156,7 @@ public partial class HomeUnitManager : Screen
     private IEnumerator WaitForModel(UnitPreview model)
     {
         while (model && model.IsLoading) yield return null;
-        if (m_Initalized) Fire(50);
+        if (m_Initalized) Fire(PIN_OUT_UNIT_SHOWN);
         else PlayChangeUnit();
         m_Initalized = true;
     }

@@ -1,15 +1,18 @@
 namespace VIDA;
 
 /// <summary>Says which list lies over the world map: the sections, the chapters of one, or the quests of a chapter.</summary>
-[Pin(10, "初期化", PinTypes.Input, 10)]
-[Pin(20, "「章」 表示", PinTypes.Input, 20)]
-[Pin(30, "「幕」 表示", PinTypes.Input, 30)]
-[Pin(40, "「クエスト」 表示", PinTypes.Input, 40)]
-[Pin(100, "「部」選択UIを表示するべき", PinTypes.Output, 100)]
-[Pin(110, "「幕」を表示するべき", PinTypes.Output, 110)]
-[Pin(120, "「クエスト」を表示するべき", PinTypes.Output, 120)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input, 10)]
+[Pin(PIN_IN_SHOW_SECTIONS, "「章」 表示", PinTypes.Input, 20)]
+[Pin(PIN_IN_SHOW_CHAPTERS, "「幕」 表示", PinTypes.Input, 30)]
+[Pin(PIN_IN_SHOW_QUESTS, "「クエスト」 表示", PinTypes.Input, 40)]
+[Pin(PIN_OUT_SECTIONS, "「部」選択UIを表示するべき", PinTypes.Output, 100)]
+[Pin(PIN_OUT_CHAPTERS, "「幕」を表示するべき", PinTypes.Output, 110)]
+[Pin(PIN_OUT_QUESTS, "「クエスト」を表示するべき", PinTypes.Output, 120)]
 public class WorldMapManager : Screen
 {
+    public const int PIN_IN_INIT = 10, PIN_IN_SHOW_SECTIONS = 20, PIN_IN_SHOW_CHAPTERS = 30, PIN_IN_SHOW_QUESTS = 40;
+    public const int PIN_OUT_SECTIONS = 100, PIN_OUT_CHAPTERS = 110, PIN_OUT_QUESTS = 120;
+
     private const string ShowChapter = "SHOW_CHAPTER";
 
     private static WorldMapManager? mInstance;
@@ -33,19 +36,19 @@ public class WorldMapManager : Screen
     {
         switch (pinID)
         {
-            case 10:
+            case PIN_IN_INIT:
                 Init();
                 break;
-            case 20:
+            case PIN_IN_SHOW_SECTIONS:
                 Disp_SectionList();
                 break;
-            case 30:
+            case PIN_IN_SHOW_CHAPTERS:
                 Disp_ChapterList();
-                Fire(110);
+                Fire(PIN_OUT_CHAPTERS);
                 break;
-            case 40:
+            case PIN_IN_SHOW_QUESTS:
                 Disp_QuestSelector(skipZoom: false);
-                Fire(120);
+                Fire(PIN_OUT_QUESTS);
                 break;
         }
     }
@@ -86,13 +89,13 @@ public class WorldMapManager : Screen
         if (!chosen || !IsOnMap() || GameManager.Instance.CheckReleaseStoryPart())
         {
             CurrentViewType = eViewType.Section;
-            Fire(100);
+            Fire(PIN_OUT_SECTIONS);
             return;
         }
         bool quests = FlowNode_Variable.Get(ShowChapter) == "0";
         if (quests) Disp_QuestSelector(skipZoom: true);
         else Disp_ChapterList();
-        Fire(quests ? 120 : 110);
+        Fire(quests ? PIN_OUT_QUESTS : PIN_OUT_CHAPTERS);
         FlowNode_Variable.Set(ShowChapter, "0");
     }
 
