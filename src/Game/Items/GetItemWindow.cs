@@ -1,11 +1,13 @@
 namespace VIDA;
 
 /// <summary>Shows the items that a ticket can be turned into.</summary>
-[Pin(1, "Refresh", PinTypes.Input, 1)]
-[Pin(100, "アイテム選択", PinTypes.Output, 100)]
-[Pin(101, "アイテム更新", PinTypes.Output, 101)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(PIN_OUT_CHOSEN, "アイテム選択", PinTypes.Output, 100)]
+[Pin(PIN_OUT_REFRESHED, "アイテム更新", PinTypes.Output, 101)]
 public class GetItemWindow : Screen
 {
+    public const int PIN_IN_REFRESH = 1, PIN_OUT_CHOSEN = 100, PIN_OUT_REFRESHED = 101;
+
     public Transform? ItemLayoutParent;
     public GameObject? ItemTemplate;
 
@@ -30,17 +32,19 @@ public class GetItemWindow : Screen
     private void OnSelect(GameObject row)
     {
         GlobalVars.ItemSelectListItemData = DataSource.FindDataOfClass<ItemSelectListItemData>(row, null);
-        Fire(100);
+        Fire(PIN_OUT_CHOSEN);
     }
 }
 
 /// <summary>Shows the item that was chosen for a ticket, before the player takes it.</summary>
-[Pin(1, "Refresh", PinTypes.Input, 1)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 1)]
 public class SelectItemInfo : Screen
 {
+    public const int PIN_IN_REFRESH = 1;
+
     public override void Activated(int pinID)
     {
-        if (pinID == 1) Refresh();
+        if (pinID == PIN_IN_REFRESH) Refresh();
     }
 
     protected override void Start() => Refresh();
