@@ -5,19 +5,21 @@ namespace VIDA;
 
 /// <summary>Fetches the page that the mailbox has asked for.</summary>
 [NodeType("Mail/ReqMail", DefaultNodeColor)]
-[Pin(0, "メール取得", PinTypes.Input, 0)]
-[Pin(10, "成功", PinTypes.Output, 10)]
+[Pin(PIN_IN_FETCH, "メール取得", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "成功", PinTypes.Output, 10)]
 public class FlowNode_ReqMail : RequestNode<Json_MailPage>
 {
+    public const int PIN_IN_FETCH = 0, PIN_OUT_SUCCESS = 10;
+
     private static bool IsAboutMessages => GlobalVars.CurrentMailWindowTab == TabType.Message;
 
-    protected override (int Input, int Output) Way => (0, 10);
+    protected override (int Input, int Output) Way => (PIN_IN_FETCH, PIN_OUT_SUCCESS);
 
     protected override WebAPI? Ask() => DataSource.FindDataOfClass<MailPageRequestData>(GameObject, null) switch
     {
         { currentTab: TabType.Message } => new ReqInGameMessage(ResponseCallback),
         { currentTab: TabType.NotPeriod or TabType.Period or TabType.Read } wish => new ReqMail(wish.page, wish.currentTab == TabType.Period, wish.isRead, ResponseCallback),
-        _ => Skip(10),
+        _ => Skip(PIN_OUT_SUCCESS),
     };
 
     protected override void Read(WWWResult www)
@@ -36,18 +38,20 @@ public class FlowNode_ReqMail : RequestNode<Json_MailPage>
     {
         if (!IsAboutMessages) return base.On(code);
         Player.Deserialize(Array.Empty<Json_Message>()); // or the parcels that came last would stand among the letters
-        return Leave(10);
+        return Leave(PIN_OUT_SUCCESS);
     }
 }
 
 /// <summary>Asks whether gifts are waiting.</summary>
 [NodeType("Mail/ReqMailCheck", DefaultNodeColor)]
-[Pin(0, "ギフトがあるか", PinTypes.Input, 0)]
-[Pin(10, "true", PinTypes.Output, 10)]
-[Pin(11, "false", PinTypes.Output, 11)]
+[Pin(PIN_IN_CHECK, "ギフトがあるか", PinTypes.Input, 0)]
+[Pin(PIN_OUT_TRUE, "true", PinTypes.Output, 10)]
+[Pin(PIN_OUT_FALSE, "false", PinTypes.Output, 11)]
 public class FlowNode_ReqMailCheck : RequestNode<Json_MailCheck>
 {
-    protected override (int Input, int Output) Way => (0, 11);
+    public const int PIN_IN_CHECK = 0, PIN_OUT_TRUE = 10, PIN_OUT_FALSE = 11;
+
+    protected override (int Input, int Output) Way => (PIN_IN_CHECK, PIN_OUT_FALSE);
 
     protected override WebAPI Ask() => new ReqMailCheck(ResponseCallback) { IsQuiet = true };
 
@@ -55,7 +59,7 @@ public class FlowNode_ReqMailCheck : RequestNode<Json_MailCheck>
     {
         if (body.mail_reward != 1) return;
         Hub.BadgeFlags |= GameManager.BadgeTypes.GiftBox;
-        Outcome = 10;
+        Outcome = PIN_OUT_TRUE;
     }
 }
 
@@ -85,12 +89,14 @@ public class FlowNode_CheckForUnreadMessages : RequestNode<Json_MessagePage>
 
 /// <summary>Fires when the player chooses a row of the mailbox.</summary>
 [NodeType("Event/OnMailSelect", DefaultNodeColor)]
-[Pin(1, "Selected", PinTypes.Output, 1)]
+[Pin(PIN_OUT_SELECTED, "Selected", PinTypes.Output, 1)]
 public class FlowNode_OnMailSelect : FlowNodePersistent
 {
+    public const int PIN_OUT_SELECTED = 1;
+
     public override void OnActivate(int pinID)
     {
     }
 
-    public void Selected() => ActivateOutputLinks(1);
+    public void Selected() => ActivateOutputLinks(PIN_OUT_SELECTED);
 }

@@ -3,15 +3,18 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Four weeks of presents, a week at a time, with one of the table's units standing beside them.</summary>
-[Pin(11, "Take Bonus", PinTypes.Input, 0)]
-[Pin(10, "Load Complete", PinTypes.Output, 10)]
-[Pin(12, "Last Day", PinTypes.Output, 12)]
-[Pin(13, "Taked", PinTypes.Output, 13)]
-[Pin(14, "詳細表示（アイテム）", PinTypes.Output, 14)]
-[Pin(15, "詳細表示（真理想札）", PinTypes.Output, 15)]
-[Pin(16, "Message Closed", PinTypes.Output, 16)]
+[Pin(PIN_IN_TAKE_BONUS, "Take Bonus", PinTypes.Input, 0)]
+[Pin(PIN_OUT_LOAD_COMPLETE, "Load Complete", PinTypes.Output, 10)]
+[Pin(PIN_OUT_LAST_DAY, "Last Day", PinTypes.Output, 12)]
+[Pin(PIN_OUT_TAKEN, "Taked", PinTypes.Output, 13)]
+[Pin(PIN_OUT_ITEM_DETAIL, "詳細表示（アイテム）", PinTypes.Output, 14)]
+[Pin(PIN_OUT_CARD_DETAIL, "詳細表示（真理想札）", PinTypes.Output, 15)]
+[Pin(PIN_OUT_MESSAGE_CLOSED, "Message Closed", PinTypes.Output, 16)]
 public class LoginBonusWindow28days : LoginBonusDays
 {
+    public const int PIN_IN_TAKE_BONUS = 11;
+    public const int PIN_OUT_LOAD_COMPLETE = 10, PIN_OUT_LAST_DAY = 12, PIN_OUT_TAKEN = 13, PIN_OUT_ITEM_DETAIL = 14, PIN_OUT_CARD_DETAIL = 15;
+    public const int PIN_OUT_MESSAGE_CLOSED = 16;
     private const int Week = 7, Days = 28;
 
     /// <summary>A place for each day of a week, where the list won't do.</summary>
@@ -29,13 +32,13 @@ public class LoginBonusWindow28days : LoginBonusDays
 
     private LoginBonusWindow? mMessageWindow;
 
-    protected override (int Item, int Card) DetailPins => (14, 15);
+    protected override (int Item, int Card) DetailPins => (PIN_OUT_ITEM_DETAIL, PIN_OUT_CARD_DETAIL);
 
     public override void Activated(int pinID)
     {
-        if (pinID != 11 || !FlipTodaysItem()) return;
+        if (pinID != PIN_IN_TAKE_BONUS || !FlipTodaysItem()) return;
         if (Message) StartTask(DelayPopupMessage());
-        else Fire(13);
+        else Fire(PIN_OUT_TAKEN);
     }
 
     protected override void Start()
@@ -50,7 +53,7 @@ public class LoginBonusWindow28days : LoginBonusDays
         }
         bool last = Player.IsLastLoginBonus(TableID) || rewards.Length > 0 && mLoginBonusCount == rewards.Length;
         Tell(rewards, last);
-        if (last) Fire(12);
+        if (last) Fire(PIN_OUT_LAST_DAY);
 
         int week = Math.Max(mLoginBonusCount - 1, 0) / Week;
         OnWeakSelect(week);
@@ -100,7 +103,7 @@ public class LoginBonusWindow28days : LoginBonusDays
     {
         yield return WaitForPictures();
         while (figure.OrNull() is { IsLoading: true }) yield return null;
-        Fire(10);
+        Fire(PIN_OUT_LOAD_COMPLETE);
     }
 
     private IEnumerator DelayPopupMessage()
@@ -109,6 +112,6 @@ public class LoginBonusWindow28days : LoginBonusDays
         mMessageWindow = Objects.Copy(Message!);
         mMessageWindow.TableID = TableID;
         while (mMessageWindow) yield return null;
-        Fire(16);
+        Fire(PIN_OUT_MESSAGE_CLOSED);
     }
 }
