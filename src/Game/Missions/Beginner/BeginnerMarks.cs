@@ -1,15 +1,17 @@
 namespace VIDA;
 
 /// <summary>The way to the beginners' screen, which glows while something is left to do there.</summary>
-[Pin(0, "更新", PinTypes.Input, 0)]
+[Pin(PIN_IN_REFRESH, "更新", PinTypes.Input, 0)]
 public class BeginnerQuestIcon : Screen
 {
+    public const int PIN_IN_REFRESH = 0;
+
     public bool ShowOnlyBeginnerPeriod;
     public GameObject? Badge, Emmision;
 
     public override void Activated(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REFRESH) return;
         if (ShowOnlyBeginnerPeriod) GameObject.SetActive(GameManager.Instance.Player.IsBeginner());
         GameUtility.SetGameObjectActive(Badge, BeginnerTop.HasUnreadTips);
         if (Emmision) Emmision!.SetActive(BeginnerTop.HasUnreadTips || BeginnerTop.HasOpenPractice);
@@ -29,14 +31,16 @@ public class BeginnerGlow : Component
 
 /// <summary>Says whether the beginners' screen opens on its quests the next time.</summary>
 [NodeType("System/SetGoToBeginnerQuest", DefaultNodeColor)]
-[Pin(0, "SetTrue", PinTypes.Input, 0)]
-[Pin(1, "SetFalse", PinTypes.Input, 1)]
-[Pin(100, "Result", PinTypes.Output, 100)]
+[Pin(PIN_IN_SET_TRUE, "SetTrue", PinTypes.Input, 0)]
+[Pin(PIN_IN_SET_FALSE, "SetFalse", PinTypes.Input, 1)]
+[Pin(PIN_OUT_RESULT, "Result", PinTypes.Output, 100)]
 public class FlowNode_SetGoToBeginnerQuest : FlowNode
 {
+    public const int PIN_IN_SET_TRUE = 0, PIN_IN_SET_FALSE = 1, PIN_OUT_RESULT = 100;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID is 0 or 1) GlobalVars.RestoreBeginnerQuest = pinID == 0;
-        ActivateOutputLinks(100);
+        if (pinID is PIN_IN_SET_TRUE or PIN_IN_SET_FALSE) GlobalVars.RestoreBeginnerQuest = pinID == PIN_IN_SET_TRUE;
+        ActivateOutputLinks(PIN_OUT_RESULT);
     }
 }

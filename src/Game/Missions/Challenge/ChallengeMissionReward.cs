@@ -4,7 +4,7 @@ using System.Text;
 namespace VIDA;
 
 /// <summary>Shows what the challenge that was just claimed pays; for a whole page, a list follows.</summary>
-[Pin(0, "更新", PinTypes.Input, 0)]
+[Pin(Refresh, "更新", PinTypes.Input, 0)]
 [Pin(Continue, "継続", PinTypes.Input, 1)]
 [Pin(IsChild, "ミッション報酬", PinTypes.Output, 1)]
 [Pin(IsRoot, "コンプリート報酬", PinTypes.Output, 2)]
@@ -12,7 +12,7 @@ namespace VIDA;
 [Pin(AllClear, "全ミッションコンプリート", PinTypes.Output, 5)]
 public class ChallengeMissionReward : Screen
 {
-    public const int Done = 1, IsChild = 2, IsRoot = 3, Continue = 4, AllClear = 5;
+    public const int Refresh = 0, Done = 1, IsChild = 2, IsRoot = 3, Continue = 4, AllClear = 5;
     private const string LastPage = "CHALLENGE_06";
 
     public GameObject? PanelNormal, PanelComplete, NormalText, NormalTextEff;

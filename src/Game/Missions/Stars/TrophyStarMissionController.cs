@@ -3,12 +3,14 @@ using System.Globalization;
 namespace VIDA;
 
 /// <summary>The stars of the day along a gauge, those of the week, and the treasures that they open.</summary>
-[Pin(1, "初期化", PinTypes.Input, 1)]
-[Pin(2, "更新", PinTypes.Input, 2)]
-[Pin(101, "Daily宝箱を選択", PinTypes.Output, 101)]
-[Pin(102, "Weekly宝箱を選択", PinTypes.Output, 102)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input, 1)]
+[Pin(PIN_IN_REFRESH, "更新", PinTypes.Input, 2)]
+[Pin(PIN_OUT_DAILY_TREASURE, "Daily宝箱を選択", PinTypes.Output, 101)]
+[Pin(PIN_OUT_WEEKLY_TREASURE, "Weekly宝箱を選択", PinTypes.Output, 102)]
 public class TrophyStarMissionController : Screen
 {
+    public const int PIN_IN_INIT = 1, PIN_IN_REFRESH = 2, PIN_OUT_DAILY_TREASURE = 101, PIN_OUT_WEEKLY_TREASURE = 102;
+
     public GameObject? Window;
     public Label? DailyStarNum;
     public GameObject? DailyGoSelParent;
@@ -20,8 +22,8 @@ public class TrophyStarMissionController : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID is 1 or 2) Refresh(initialise: pinID == 1);
-        if (pinID == 1) GameUtility.SetGameObjectActive(Window, true);
+        if (pinID is PIN_IN_INIT or PIN_IN_REFRESH) Refresh(initialise: pinID == PIN_IN_INIT);
+        if (pinID == PIN_IN_INIT) GameUtility.SetGameObjectActive(Window, true);
     }
 
     protected override void Awake() => GameUtility.SetGameObjectActive(Window, false);
@@ -64,12 +66,12 @@ public class TrophyStarMissionController : Screen
     private void OnDailySelectItem(TrophyStarMissionDailyItem item)
     {
         TrophyStarMissionParam.SelectDailyTreasureIndex = item.Index;
-        Fire(101);
+        Fire(PIN_OUT_DAILY_TREASURE);
     }
 
     private void OnWeeklySelectItem(TrophyStarMissionWeeklyItem item)
     {
         TrophyStarMissionParam.SelectWeeklyTreasureIndex = item.Index;
-        Fire(102);
+        Fire(PIN_OUT_WEEKLY_TREASURE);
     }
 }

@@ -1,9 +1,11 @@
 namespace VIDA;
 
 /// <summary>What the chosen treasure holds, and whether it can be opened.</summary>
-[Pin(1, "初期化", PinTypes.Input, 1)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input, 1)]
 public class TrophyStarMissionReward : Screen
 {
+    public const int PIN_IN_INIT = 1;
+
     public GameObject? Window;
     public GameObject? GoBindObject;
     public RewardWindowTrophy? RewardWindowTrophyComponent;
@@ -13,7 +15,7 @@ public class TrophyStarMissionReward : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == 1) Init();
+        if (pinID == PIN_IN_INIT) Init();
     }
 
     protected override void Awake() => GameUtility.SetGameObjectActive(Window, false);

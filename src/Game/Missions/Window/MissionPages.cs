@@ -73,6 +73,6 @@ public class MissionPages : DayScreen
     {
         GameUtility.SetGameObjectActive(HandbookBadge, ChallengeMission.GetOpeningCategory().Any(ChallengeMission.HasReward));
         GameUtility.SetGameObjectActive(SeasonBadge, GameManager.Instance.Player.SeasonPassInfo is { showBadge: true });
-        TipsIcon.OrNull()?.Activated(0);
+        TipsIcon.OrNull()?.Activated(BeginnerQuestIcon.PIN_IN_REFRESH);
     }
 }
