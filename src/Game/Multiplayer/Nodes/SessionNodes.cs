@@ -35,88 +35,119 @@ public class FlowNode_MP_EnterLobby : RoomNode
     }
 }
 
-[Pin(0, "Disconnect", Input), Pin(10, "Success", Output)]
+[Pin(PIN_IN_DISCONNECT, "Disconnect", Input), Pin(PIN_OUT_SUCCESS, "Success", Output)]
 public class FlowNode_MP_Disconnect : RoomNode
 {
+    public const int PIN_IN_DISCONNECT = 0, PIN_OUT_SUCCESS = 10;
+
     public override void OnActivate(int pinID)
     {
         Room.Disconnect();
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }
 
-[Pin(1, "Reset", Input), Pin(11, "Done", Output)]
+[Pin(PIN_IN_RESET, "Reset", Input), Pin(PIN_OUT_DONE, "Done", Output)]
 public class FlowNode_MP_Reset : RoomNode
 {
+    public const int PIN_IN_RESET = 1, PIN_OUT_DONE = 11;
+
     public override void OnActivate(int pinID)
     {
         Room.Reset();
-        ActivateOutputLinks(11);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
-[Pin(1, "Check", Input), Pin(101, "Is in Room", Output), Pin(102, "Is Not in Room", Output)]
+[Pin(PIN_IN_CHECK, "Check", Input), Pin(PIN_OUT_IS_IN_ROOM, "Is in Room", Output), Pin(PIN_OUT_IS_NOT_IN_ROOM, "Is Not in Room", Output)]
 public class FlowNode_MP_IsInRoom : RoomNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(PhotonManager.IsInRoom ? 101 : 102);
+    public const int PIN_IN_CHECK = 1, PIN_OUT_IS_IN_ROOM = 101, PIN_OUT_IS_NOT_IN_ROOM = 102;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(PhotonManager.IsInRoom ? PIN_OUT_IS_IN_ROOM : PIN_OUT_IS_NOT_IN_ROOM);
 }
 
-[Pin(0, "Check", Input), Pin(100, "Yes", Output), Pin(101, "No", Output)]
+[Pin(PIN_IN_CHECK, "Check", Input), Pin(PIN_OUT_YES, "Yes", Output), Pin(PIN_OUT_NO, "No", Output)]
 public class FlowNode_MP_IsRoomHost : RoomNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(Room.IsHost() ? 100 : 101);
+    public const int PIN_IN_CHECK = 0, PIN_OUT_YES = 100, PIN_OUT_NO = 101;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(Room.IsHost() ? PIN_OUT_YES : PIN_OUT_NO);
 }
 
 /// <summary>Whoever sees a battle end closes the room, also when the host is back in it already.</summary>
-[Pin(1, "部屋オープン", Input), Pin(10, "完了", Output)]
+[Pin(PIN_IN_REOPEN, "部屋オープン", Input), Pin(PIN_OUT_DONE, "完了", Output)]
 public class FlowNode_MP_ReopenRoom : RoomNode
 {
+    public const int PIN_IN_REOPEN = 1, PIN_OUT_DONE = 10;
+
     public override void OnActivate(int pinID)
     {
         if (Room.GetCurrentRoom() is { open: false } && Room.IsHost()) Room.OpenRoom();
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
-[Pin(1, "Test", Input), Pin(10, "Allowed", Output), Pin(11, "Denied", Output), Pin(100, "Failure", Output)]
+[Pin(PIN_IN_TEST, "Test", Input), Pin(PIN_OUT_ALLOWED, "Allowed", Output)]
+[Pin(PIN_OUT_DENIED, "Denied", Output), Pin(PIN_OUT_FAILURE, "Failure", Output)]
 public class FlowNode_MP_IsAllowedAuto : RoomNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(RoomData is { } room ? room.autoAllowed ? 10 : 11 : 100);
+    public const int PIN_IN_TEST = 1, PIN_OUT_ALLOWED = 10, PIN_OUT_DENIED = 11, PIN_OUT_FAILURE = 100;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(RoomData is { } room ? room.autoAllowed ? PIN_OUT_ALLOWED : PIN_OUT_DENIED : PIN_OUT_FAILURE);
 }
 
-[Pin(1, "Coop", Input), Pin(2, "Versus", Input), Pin(3, "Tower", Input), Pin(4, "RankMatch", Input), Pin(11, "Out", Output)]
+[Pin(PIN_IN_COOP, "Coop", Input), Pin(PIN_IN_VERSUS, "Versus", Input), Pin(PIN_IN_TOWER, "Tower", Input)]
+[Pin(PIN_IN_RANK_MATCH, "RankMatch", Input), Pin(PIN_OUT_DONE, "Out", Output)]
 public class FlowNode_MP_SelectRoomType : RoomNode
 {
+    public const int PIN_IN_COOP = 1, PIN_IN_VERSUS = 2, PIN_IN_TOWER = 3, PIN_IN_RANK_MATCH = 4, PIN_OUT_DONE = 11;
+
     public override void OnActivate(int pinID)
     {
-        GlobalVars.SelectedMPRoomType = (PhotonRoomData.RoomType)(pinID - 1);
-        ActivateOutputLinks(11);
+        GlobalVars.SelectedMPRoomType = (PhotonRoomData.RoomType)(pinID - PIN_IN_COOP);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
-[Pin(1, "Test", Input), Pin(11, "Coop", Output), Pin(12, "Versus", Output), Pin(13, "Tower", Output), Pin(14, "RankMatch", Output)]
+[Pin(PIN_IN_TEST, "Test", Input), Pin(PIN_OUT_COOP, "Coop", Output), Pin(PIN_OUT_VERSUS, "Versus", Output)]
+[Pin(PIN_OUT_TOWER, "Tower", Output), Pin(PIN_OUT_RANK_MATCH, "RankMatch", Output)]
 public class FlowNode_MP_WhatRoomType : RoomNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(11 + (int)GlobalVars.SelectedMPRoomType);
+    public const int PIN_IN_TEST = 1, PIN_OUT_COOP = 11, PIN_OUT_VERSUS = 12, PIN_OUT_TOWER = 13, PIN_OUT_RANK_MATCH = 14;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(PIN_OUT_COOP + (int)GlobalVars.SelectedMPRoomType);
 }
 
-[Pin(1, "Ready", Input), Pin(2, "Wait", Input), Pin(3, "Edit", Input), Pin(11, "Select Floor", Input)]
-[Pin(101, "Change to Ready", Output), Pin(102, "Change to Wait", Output), Pin(103, "Change to Edit", Output), Pin(104, "Change to Select floor", Output)]
+[Pin(PIN_IN_READY, "Ready", Input), Pin(PIN_IN_WAIT, "Wait", Input), Pin(PIN_IN_EDIT, "Edit", Input), Pin(PIN_IN_SELECT_FLOOR, "Select Floor", Input)]
+[Pin(PIN_OUT_CHANGE_TO_READY, "Change to Ready", Output), Pin(PIN_OUT_CHANGE_TO_WAIT, "Change to Wait", Output)]
+[Pin(PIN_OUT_CHANGE_TO_EDIT, "Change to Edit", Output), Pin(PIN_OUT_CHANGE_TO_SELECT_FLOOR, "Change to Select floor", Output)]
 public class FlowNode_MP_Ready : RoomNode
 {
+    public const int PIN_IN_READY = 1, PIN_IN_WAIT = 2, PIN_IN_EDIT = 3, PIN_IN_SELECT_FLOOR = 11;
+    public const int PIN_OUT_CHANGE_TO_READY = 101, PIN_OUT_CHANGE_TO_WAIT = 102, PIN_OUT_CHANGE_TO_EDIT = 103, PIN_OUT_CHANGE_TO_SELECT_FLOOR = 104;
+
     public override void OnActivate(int pinID)
     {
         if (Self is null) return;
-        var (state, output) = pinID switch { 1 => (PlayerState.Ready, 101), 2 => (PlayerState.None, 102), 3 => (PlayerState.Edit, 103), _ => (PlayerState.FloorSelect, 104) };
+        var (state, output) = pinID switch
+        {
+            PIN_IN_READY => (PlayerState.Ready, PIN_OUT_CHANGE_TO_READY),
+            PIN_IN_WAIT => (PlayerState.None, PIN_OUT_CHANGE_TO_WAIT),
+            PIN_IN_EDIT => (PlayerState.Edit, PIN_OUT_CHANGE_TO_EDIT),
+            _ => (PlayerState.FloorSelect, PIN_OUT_CHANGE_TO_SELECT_FLOOR),
+        };
         Publish(state);
         ActivateOutputLinks(output);
     }
 }
 
 /// <summary>Shows the others the player's party as it is now.</summary>
-[Pin(1, "Update", Input), Pin(11, "Success", Output), Pin(12, "Failure", Output)]
+[Pin(PIN_IN_UPDATE, "Update", Input), Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output)]
 public class FlowNode_MP_UpdateSelfPlayer : RoomNode
 {
+    public const int PIN_IN_UPDATE = 1, PIN_OUT_SUCCESS = 11, PIN_OUT_FAILURE = 12;
+
     public override void OnActivate(int pinID)
     {
         if (Self is { } before)
@@ -125,7 +156,7 @@ public class FlowNode_MP_UpdateSelfPlayer : RoomNode
             now.UpdateUnitPlacement(false);
             Room.SetPlayerData(now);
         }
-        ActivateOutputLinks(Self is null ? 12 : 11);
+        ActivateOutputLinks(Self is null ? PIN_OUT_FAILURE : PIN_OUT_SUCCESS);
     }
 }
 
@@ -137,42 +168,48 @@ public class FlowNode_MP_CheckBlackListInRoom : RoomNode
     public override void OnActivate(int pinID) => ActivateOutputLinks(Room.IsConnected && Blocked.Any() ? PIN_OUT_EXIST : PIN_OUT_NOT_EXIST);
 }
 
-[Pin(10, "ブロックリストをキック", Input), Pin(1010, "完了", Output)]
+[Pin(PIN_IN_KICK, "ブロックリストをキック", Input), Pin(PIN_OUT_DONE, "完了", Output)]
 public class FlowNode_KickBlockListMember : RoomNode
 {
+    public const int PIN_IN_KICK = 10, PIN_OUT_DONE = 1010;
+
     public override void OnActivate(int pinID)
     {
         foreach (var player in Blocked) Room.KickPlayer(player);
-        ActivateOutputLinks(1010);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
-[Pin(1, "Update", Input), Pin(11, "Success", Output), Pin(12, "Failure", Output)]
+[Pin(PIN_IN_UPDATE, "Update", Input), Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output)]
 public class FlowNode_MP_UpdateRoomSettings : RoomNode
 {
+    public const int PIN_IN_UPDATE = 1, PIN_OUT_SUCCESS = 11, PIN_OUT_FAILURE = 12;
+
     public override void OnActivate(int pinID)
     {
         if (!Room.IsHost() || RoomData is not { } room || GlobalVars.EditMultiPlayRoomComment is not { } comment || !MyMsgInput.isLegal(comment))
         {
-            ActivateOutputLinks(12);
+            ActivateOutputLinks(PIN_OUT_FAILURE);
             return;
         }
         (room.passCode, room.comment, GlobalVars.SelectedMultiPlayRoomComment) = (GlobalVars.EditMultiPlayRoomPassCode ?? "", comment, comment);
         Room.SetRoomData(room);
         FlowNode_MP_API_CoopMakeRoom.SavedComment = comment;
-        ActivateOutputLinks(11);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }
 
 /// <summary>Back from a battle, the room is made ready for the next.</summary>
-[Pin(1, "Exec", Input), Pin(10, "Success", Output), Pin(11, "Failure", Output)]
+[Pin(PIN_IN_EXEC, "Exec", Input), Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output)]
 public class FlowNode_MP_AutoRejoinRoom : RoomNode
 {
+    public const int PIN_IN_EXEC = 1, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILURE = 11;
+
     public override void OnActivate(int pinID)
     {
         if (RoomData is not { } room || Blocked.Any())
         {
-            ActivateOutputLinks(11);
+            ActivateOutputLinks(PIN_OUT_FAILURE);
             return;
         }
         if (Room.IsHost() && Self is { } self)
@@ -189,6 +226,6 @@ public class FlowNode_MP_AutoRejoinRoom : RoomNode
             NotifyList.Push(LocalizedText.Get("sys.ROOM_WITHOUT", gone.data.playerName));
         (GlobalVars.ResumeMultiplayPlayerID, GlobalVars.ResumeMultiplaySeatID, GlobalVars.SelectedMultiPlayRoomComment) = (0, 0, room.comment);
         Room.SetPlayerRejoin();
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }

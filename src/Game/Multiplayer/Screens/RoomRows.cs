@@ -48,11 +48,14 @@ public abstract class RowsWithQuests : RoomRows
 }
 
 /// <summary>The places that have quests for several players.</summary>
-[Pin(0, "通常クエストを表示", PinTypes.Input), Pin(1, "イベントクエストを表示", PinTypes.Input), Pin(2, "GPSクエストを含めて表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
-[Pin(400, "Ulmy Filter View Mode", PinTypes.Input), Pin(401, "Enable filter animation", PinTypes.Input), Pin(402, "Disable filter animation", PinTypes.Input)]
+[Pin(PIN_IN_ORDINARY, "通常クエストを表示", PinTypes.Input), Pin(PIN_IN_EVENTS, "イベントクエストを表示", PinTypes.Input)]
+[Pin(PIN_IN_ALSO_NEAR, "GPSクエストを含めて表示", PinTypes.Input), Pin(PIN_OUT_CHOSEN, "選択された", PinTypes.Output)]
+[Pin(PIN_IN_COMPACT, "Ulmy Filter View Mode", PinTypes.Input), Pin(PIN_IN_MOVES, "Enable filter animation", PinTypes.Input)]
+[Pin(PIN_IN_RESTS, "Disable filter animation", PinTypes.Input)]
 public class QuestListV2_MultiPlayCategory : RoomRows
 {
-    private const int Events = 1, AlsoNear = 2, Compact = 400, Moves = 401, Rests = 402;
+    public const int PIN_IN_ORDINARY = 0, PIN_IN_EVENTS = 1, PIN_IN_ALSO_NEAR = 2, PIN_IN_COMPACT = 400, PIN_IN_MOVES = 401, PIN_IN_RESTS = 402;
+    public const int PIN_OUT_CHOSEN = 101;
     private const float CompactSize = 0.7f;
 
     /// <summary>Moves the view in which the list stands as a filter.</summary>
@@ -68,13 +71,13 @@ public class QuestListV2_MultiPlayCategory : RoomRows
 
     public override void Activated(int pinID)
     {
-        if (pinID is Moves or Rests)
+        if (pinID is PIN_IN_MOVES or PIN_IN_RESTS)
         {
-            filterAnimator.OrNull()?.Enabled = pinID == Moves;
+            filterAnimator.OrNull()?.Enabled = pinID == PIN_IN_MOVES;
             return;
         }
-        (GlobalVars.SelectedMultiPlayQuestIsEvent, mAlsoNear) = (pinID == Events, pinID == AlsoNear);
-        isQuestFilter |= pinID == Compact;
+        (GlobalVars.SelectedMultiPlayQuestIsEvent, mAlsoNear) = (pinID == PIN_IN_EVENTS, pinID == PIN_IN_ALSO_NEAR);
+        isQuestFilter |= pinID == PIN_IN_COMPACT;
         Clear();
         foreach (string area in Offered(mAlsoNear).Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea)
             .ThenByDescending(static area => Hub.FindArea(area)!.IsMultiGpsQuest()))
@@ -113,14 +116,16 @@ public class QuestListV2_MultiPlayCategory : RoomRows
             row.Transform.Find("cursor")?.GameObject.SetActive(row == chosen);
             if (isQuestFilter && row.InChildren<Selectable>() is { } button && row.InChildren<Image>() is { } plate) plate.Color = row == chosen ? button.Colors.Normal : button.Colors.Disabled;
         }
-        Fire(101);
+        Fire(PIN_OUT_CHOSEN);
     }
 }
 
 /// <summary>The quests of the chosen place.</summary>
-[Pin(0, "表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
+[Pin(PIN_IN_SHOW, "表示", PinTypes.Input), Pin(PIN_OUT_CHOSEN, "選択された", PinTypes.Output)]
 public class QuestListV2_MultiPlay : RowsWithQuests
 {
+    public const int PIN_IN_SHOW = 0, PIN_OUT_CHOSEN = 101;
+
     public override void Activated(int pinID)
     {
         Clear();
@@ -144,17 +149,19 @@ public class QuestListV2_MultiPlay : RowsWithQuests
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;
-        Fire(101);
+        Fire(PIN_OUT_CHOSEN);
     }
 }
 
 /// <summary>Rooms that look for players. Those that ask more of the party than it has can't be chosen.</summary>
-[Pin(0, "ノーマル表示", PinTypes.Input), Pin(1, "イベント表示", PinTypes.Input), Pin(2, "現状表示", PinTypes.Input), Pin(3, "選択可能ものを表示", PinTypes.Input)]
+[Pin(PIN_IN_ORDINARY, "ノーマル表示", PinTypes.Input), Pin(PIN_IN_EVENTS, "イベント表示", PinTypes.Input)]
+[Pin(PIN_IN_AS_BEFORE, "現状表示", PinTypes.Input), Pin(PIN_IN_ONLY_OPEN, "選択可能ものを表示", PinTypes.Input)]
 [Pin(PIN_IN_AREA, "Only the chosen place", PinTypes.Input)]
-[Pin(101, "選択された", PinTypes.Output), Pin(200, "選択可能な部屋がない", PinTypes.Output), Pin(201, "選択可能な部屋がある", PinTypes.Output)]
+[Pin(PIN_OUT_CHOSEN, "選択された", PinTypes.Output), Pin(PIN_OUT_NONE, "選択可能な部屋がない", PinTypes.Output), Pin(PIN_OUT_SOME, "選択可能な部屋がある", PinTypes.Output)]
 public class RoomList : RowsWithQuests
 {
-    public const int PIN_IN_AREA = 4;
+    public const int PIN_IN_ORDINARY = 0, PIN_IN_EVENTS = 1, PIN_IN_AS_BEFORE = 2, PIN_IN_ONLY_OPEN = 3;
+    public const int PIN_IN_AREA = 4, PIN_OUT_CHOSEN = 101, PIN_OUT_NONE = 200, PIN_OUT_SOME = 201;
 
     /// <summary>With "1" only rooms show whose floor the player has won, with "2" only others.</summary>
     public const string FilterVariable = "MT_ROOM_FILTER_MODE";
@@ -169,12 +176,12 @@ public class RoomList : RowsWithQuests
 
     public override void Activated(int pinID)
     {
-        if (pinID is 0 or 1) GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
+        if (pinID is PIN_IN_ORDINARY or PIN_IN_EVENTS) GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == PIN_IN_EVENTS;
         Clear();
         foreach (var room in GlobalVars.MultiPlayRoomList.Where(static room => FlowNode_Variable.Get(FilterVariable) switch { "1" => room.is_clear != 0, "2" => room.is_clear == 0, _ => true }))
         {
             if (Hub.FindQuest(room.quest.iname) is not { } quest || quest.IsMultiEvent != GlobalVars.SelectedMultiPlayQuestIsEvent) continue;
-            if (room.clear != 0 && quest.state != QuestStates.Cleared || pinID == 3 && !IsChooseRoom(room)) continue;
+            if (room.clear != 0 && quest.state != QuestStates.Cleared || pinID == PIN_IN_ONLY_OPEN && !IsChooseRoom(room)) continue;
             if (pinID == PIN_IN_AREA && quest.ChapterID != GlobalVars.SelectedMultiPlayArea) continue;
             var row = Add(room, Select);
             DataSource.Bind(row, quest);
@@ -185,14 +192,14 @@ public class RoomList : RowsWithQuests
             GameParameter.UpdateAll(row);
         }
         this.Get<ScrollView>()?.VerticalPosition = 1;
-        Fire(Rows.Count > 0 ? 201 : 200);
+        Fire(Rows.Count > 0 ? PIN_OUT_SOME : PIN_OUT_NONE);
     }
 
     private void Select(GameObject row)
     {
         var room = Bound<MultiPlayAPIRoom>(row)!;
         (GlobalVars.SelectedMultiPlayRoomID, GlobalVars.SelectedMultiPlayRoomPassCodeHash, GlobalVars.SelectedMultiTowerFloor) = (room.roomid, room.pwd_hash, room.floor);
-        Fire(101);
+        Fire(PIN_OUT_CHOSEN);
     }
 }
 

@@ -3,10 +3,14 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Counts rank and points from what they were before the match to what they are now, and says whether the class has changed.</summary>
-[Pin(10, "演出開始", PinTypes.Input), Pin(11, "演出スキップ", PinTypes.Input), Pin(20, "演出終了", PinTypes.Output)]
-[Pin(30, "終了チェック", PinTypes.Input), Pin(31, "終了", PinTypes.Output), Pin(32, "昇格演出", PinTypes.Output), Pin(33, "降格演出", PinTypes.Output)]
+[Pin(PIN_IN_START, "演出開始", PinTypes.Input), Pin(PIN_IN_SKIP, "演出スキップ", PinTypes.Input), Pin(PIN_OUT_SHOWN, "演出終了", PinTypes.Output)]
+[Pin(PIN_IN_CHECK, "終了チェック", PinTypes.Input), Pin(PIN_OUT_DONE, "終了", PinTypes.Output)]
+[Pin(PIN_OUT_RISEN, "昇格演出", PinTypes.Output), Pin(PIN_OUT_FALLEN, "降格演出", PinTypes.Output)]
 public class RankMatchResult : Screen
 {
+    public const int PIN_IN_START = 10, PIN_IN_SKIP = 11, PIN_IN_CHECK = 30;
+    public const int PIN_OUT_SHOWN = 20, PIN_OUT_DONE = 31, PIN_OUT_RISEN = 32, PIN_OUT_FALLEN = 33;
+
     /// <summary>Seconds: the old numbers stand for a moment, and then count on.</summary>
     private const float Rest = 0.5f, Count = 1;
 
@@ -27,15 +31,15 @@ public class RankMatchResult : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == 10) StartTask(PlayAnimationAsync());
-        else if (pinID == 11) mElapsed = Rest + Count;
-        else if (pinID == 30) CheckFinish();
+        if (pinID == PIN_IN_START) StartTask(PlayAnimationAsync());
+        else if (pinID == PIN_IN_SKIP) mElapsed = Rest + Count;
+        else if (pinID == PIN_IN_CHECK) CheckFinish();
     }
 
     private void CheckFinish()
     {
         int change = Player.RankMatchClass.CompareTo(Player.RankMatchOldClass);
-        Fire(change == 0 ? 31 : change > 0 ? 32 : 33);
+        Fire(change == 0 ? PIN_OUT_DONE : change > 0 ? PIN_OUT_RISEN : PIN_OUT_FALLEN);
         if (change == 0 || (change > 0 ? UpEffect : DownEffect).OrNull() is not { } effect) return;
         effect.SetActive(true);
         (change > 0 ? UpImage : DownImage).Show(Player.FindUnitDataByUniqueID(Player.Partys[(int)PlayerPartyTypes.RankMatch].GetUnitUniqueID(0)));
@@ -53,7 +57,7 @@ public class RankMatchResult : Screen
             yield return null;
         }
         Refresh(1);
-        Fire(20);
+        Fire(PIN_OUT_SHOWN);
     }
 
     private void MarkRank()
