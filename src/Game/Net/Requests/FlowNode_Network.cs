@@ -9,16 +9,19 @@ namespace VIDA;
 /// Base of every node that asks the server something. A class derived from it builds its request when activated, hands it to
 /// <see cref="ExecRequest"/> and reads the answer in <see cref="OnSuccess"/>. Failures that all screens treat alike never get there.
 /// </summary>
-[Pin(10001, "タイムアウト", PinTypes.Output, 10001)]
-[Pin(10002, "通信エラー", PinTypes.Output, 10002)]
-[Pin(10003, "メンテナンス中", PinTypes.Output, 10003)]
-[Pin(10004, "バージョン不一致", PinTypes.Output, 10004)]
-[Pin(10005, "セッションID無効", PinTypes.Output, 10005)]
-[Pin(10006, "API呼び出しパラメータ不正", PinTypes.Output, 10006)]
-[Pin(10007, "リトライ", PinTypes.Output, 10007)]
-[Pin(10008, "API呼び出し前の状態に戻る", PinTypes.Output, 10008)]
+[Pin(PIN_ON_TIME_OUT, "タイムアウト", PinTypes.Output, 10001)]
+[Pin(PIN_ON_FAILED, "通信エラー", PinTypes.Output, 10002)]
+[Pin(PIN_ON_MAINTENANCE, "メンテナンス中", PinTypes.Output, 10003)]
+[Pin(PIN_ON_VERSION, "バージョン不一致", PinTypes.Output, 10004)]
+[Pin(PIN_ON_SESSION_ID, "セッションID無効", PinTypes.Output, 10005)]
+[Pin(PIN_ON_ILLEGAL_PARAM, "API呼び出しパラメータ不正", PinTypes.Output, 10006)]
+[Pin(PIN_ON_RETRY, "リトライ", PinTypes.Output, 10007)]
+[Pin(PIN_ON_BACK, "API呼び出し前の状態に戻る", PinTypes.Output, 10008)]
 public abstract partial class FlowNode_Network : FlowNode
 {
+    public const int PIN_ON_TIME_OUT = 10001, PIN_ON_FAILED = 10002, PIN_ON_MAINTENANCE = 10003, PIN_ON_VERSION = 10004, PIN_ON_SESSION_ID = 10005;
+    public const int PIN_ON_ILLEGAL_PARAM = 10006, PIN_ON_RETRY = 10007, PIN_ON_BACK = 10008;
+
     /// <summary>How the answer travels.</summary>
     public EncodingTypes.ESerializeCompressMethod serializeCompressMethod;
 
@@ -30,14 +33,14 @@ public abstract partial class FlowNode_Network : FlowNode
         set => serializeCompressMethod = value;
     }
 
-    public int OnTimeOutPinIndex => 10001;
-    public int OnFailedPinIndex => 10002;
-    public int OnMaintenancePinIndex => 10003;
-    public int OnVersionPinIndex => 10004;
-    public int OnSessionIDPinIndex => 10005;
-    public int OnIllegalParamPinIndex => 10006;
-    public int OnRetryPinIndex => 10007;
-    public int OnBackPinIndex => 10008;
+    public int OnTimeOutPinIndex => PIN_ON_TIME_OUT;
+    public int OnFailedPinIndex => PIN_ON_FAILED;
+    public int OnMaintenancePinIndex => PIN_ON_MAINTENANCE;
+    public int OnVersionPinIndex => PIN_ON_VERSION;
+    public int OnSessionIDPinIndex => PIN_ON_SESSION_ID;
+    public int OnIllegalParamPinIndex => PIN_ON_ILLEGAL_PARAM;
+    public int OnRetryPinIndex => PIN_ON_RETRY;
+    public int OnBackPinIndex => PIN_ON_BACK;
 
     public void ExecRequest(WebAPI api)
     {

@@ -4,17 +4,19 @@ namespace VIDA;
 
 /// <summary>Calls an API and compares a value of its own with what comes back.</summary>
 [NodeType("System/WebApi/Generic", DefaultNodeColor)]
-[Pin(0, "Request Only(API呼び出しに成功すると常にTrueを出力)", PinTypes.Input, 0)]
-[Pin(100, "==", PinTypes.Input, 100)]
-[Pin(101, "!=", PinTypes.Input, 101)]
-[Pin(102, "<", PinTypes.Input, 102)]
-[Pin(103, "<=", PinTypes.Input, 103)]
-[Pin(104, ">", PinTypes.Input, 104)]
-[Pin(105, ">=", PinTypes.Input, 105)]
+[Pin(PIN_REQUEST_ONLY, "Request Only(API呼び出しに成功すると常にTrueを出力)", PinTypes.Input, 0)]
+[Pin(PIN_EQUAL, "==", PinTypes.Input, 100)]
+[Pin(PIN_UNEQUAL, "!=", PinTypes.Input, 101)]
+[Pin(PIN_LESS, "<", PinTypes.Input, 102)]
+[Pin(PIN_AT_MOST, "<=", PinTypes.Input, 103)]
+[Pin(PIN_MORE, ">", PinTypes.Input, 104)]
+[Pin(PIN_AT_LEAST, ">=", PinTypes.Input, 105)]
 [Pin(PIN_TRUE, "True", PinTypes.Output, PIN_TRUE)]
 [Pin(PIN_FALSE, "False", PinTypes.Output, PIN_FALSE)]
 public class FlowNode_ReqGenericApi : FlowNode_Network
 {
+    public const int PIN_REQUEST_ONLY = 0, PIN_EQUAL = 100, PIN_UNEQUAL = 101, PIN_LESS = 102, PIN_AT_MOST = 103, PIN_MORE = 104, PIN_AT_LEAST = 105;
+
     public enum CompareTarget
     {
         Text = 0,
@@ -33,7 +35,7 @@ public class FlowNode_ReqGenericApi : FlowNode_Network
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (0 or >= 100 and <= 105)) DebugUtility.LogError("[" + pinID + "] は不正なInputです");
+        if (pinID is not (PIN_REQUEST_ONLY or >= PIN_EQUAL and <= PIN_AT_LEAST)) DebugUtility.LogError("[" + pinID + "] は不正なInputです");
         else if (string.IsNullOrEmpty(ApiName)) DebugUtility.LogError("ApiNameが空です");
         else
         {
@@ -44,7 +46,7 @@ public class FlowNode_ReqGenericApi : FlowNode_Network
 
     public override void OnSuccess(WWWResult www)
     {
-        if (ReadBody<JSON_Response>(www) is not { } answer || answer.result is null && mPinId != 0)
+        if (ReadBody<JSON_Response>(www) is not { } answer || answer.result is null && mPinId != PIN_REQUEST_ONLY)
         {
             OnRetry();
             return;
@@ -56,7 +58,7 @@ public class FlowNode_ReqGenericApi : FlowNode_Network
     /// <summary>Null when the values can't be compared like that.</summary>
     private bool? Compare(JSON_ResponseContents result)
     {
-        if (mPinId == 0) return true;
+        if (mPinId == PIN_REQUEST_ONLY) return true;
         switch (Compare_Target)
         {
             case CompareTarget.Number:
@@ -64,8 +66,8 @@ public class FlowNode_ReqGenericApi : FlowNode_Network
             case CompareTarget.Time:
                 return DateTime.TryParse(Time, GameUtility.dateTimeCultureSetting, DateTimeStyles.None, out var time) &&
                     Holds(TimeManager.FromDateTime(time).CompareTo(result.time));
-            case CompareTarget.Text when mPinId is 100 or 101:
-                return Text == result.text == (mPinId == 100);
+            case CompareTarget.Text when mPinId is PIN_EQUAL or PIN_UNEQUAL:
+                return Text == result.text == (mPinId == PIN_EQUAL);
             case CompareTarget.Text:
                 DebugUtility.LogError("文字列 \"" + Text + "\" に対して == と != 以外の比較を行なおうとしています");
                 return null;
@@ -76,11 +78,11 @@ public class FlowNode_ReqGenericApi : FlowNode_Network
 
     private bool Holds(int order) => mPinId switch
     {
-        100 => order == 0,
-        101 => order != 0,
-        102 => order < 0,
-        103 => order <= 0,
-        104 => order > 0,
+        PIN_EQUAL => order == 0,
+        PIN_UNEQUAL => order != 0,
+        PIN_LESS => order < 0,
+        PIN_AT_MOST => order <= 0,
+        PIN_MORE => order > 0,
         _ => order >= 0,
     };
 
