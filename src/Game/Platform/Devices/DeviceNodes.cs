@@ -1,11 +1,13 @@
 namespace VIDA;
 
 [NodeType("System/ClipBoard/CopyClipBoard", DefaultNodeColor)]
-[Pin(0, "コピー", PinTypes.Input)]
-[Pin(1, "成功", PinTypes.Output)]
-[Pin(2, "失敗", PinTypes.Output)]
+[Pin(PIN_IN_COPY, "コピー", PinTypes.Input)]
+[Pin(PIN_OUT_COPIED, "成功", PinTypes.Output)]
+[Pin(PIN_OUT_FAILED, "失敗", PinTypes.Output)]
 public class FlowNode_CopyClipBoard : FlowNode
 {
+    public const int PIN_IN_COPY = 0, PIN_OUT_COPIED = 1, PIN_OUT_FAILED = 2;
+
     public Label? Target;
 
     /// <summary>The key of a text to copy instead.</summary>
@@ -20,7 +22,7 @@ public class FlowNode_CopyClipBoard : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) ActivateOutputLinks(CopyFrom(LocalizeText != "" ? LocalizedText.Get(LocalizeText) : Target.OrNull()?.Text) ? 1 : 2);
+        if (pinID == PIN_IN_COPY) ActivateOutputLinks(CopyFrom(LocalizeText != "" ? LocalizedText.Get(LocalizeText) : Target.OrNull()?.Text) ? PIN_OUT_COPIED : PIN_OUT_FAILED);
     }
 }
 
