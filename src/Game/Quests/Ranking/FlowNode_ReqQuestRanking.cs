@@ -10,11 +10,11 @@ public class API_ReqQuestRanking(RankingQuestParam quest, bool nearSelf) : WebAP
 [Pin(BestAndOwn, "ランキング取得(TOP + 自身)", PinTypes.Input, 0)]
 [Pin(Best, "ランキング取得(TOP)", PinTypes.Input, 1)]
 [Pin(Near, "ランキング取得(自身)", PinTypes.Input, 2)]
-[Pin(300, "ランキング取得(成功)", PinTypes.Output, 3)]
-[Pin(301, "ランキング取得(失敗)", PinTypes.Output, 4)]
+[Pin(Success, "ランキング取得(成功)", PinTypes.Output, 3)]
+[Pin(Failure, "ランキング取得(失敗)", PinTypes.Output, 4)]
 public class FlowNode_ReqQuestRanking : RequestNode<FlowNode_ReqQuestRanking.Json>
 {
-    public const int BestAndOwn = 50, Best = 100, Near = 200;
+    public const int BestAndOwn = 50, Best = 100, Near = 200, Success = 300, Failure = 301;
 
     public RankingQuestRankWindow? m_TargetWindow;
 
@@ -24,7 +24,7 @@ public class FlowNode_ReqQuestRanking : RequestNode<FlowNode_ReqQuestRanking.Jso
     {
         if (pinID is not (BestAndOwn or Best or Near) || Enabled) return;
         asked = pinID;
-        Send(Ask, 300);
+        Send(Ask, Success);
     }
 
     /// <summary>While the ranking rests, the server says so and sends the places all the same.</summary>
@@ -48,7 +48,7 @@ public class FlowNode_ReqQuestRanking : RequestNode<FlowNode_ReqQuestRanking.Jso
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.RankingQuest_NotNewScore or EErrCode.RankingQuest_AlreadyEntry => OnFailed,
-        EErrCode.RankingQuest_OutOfPeriod => Leave(301),
+        EErrCode.RankingQuest_OutOfPeriod => Leave(Failure),
         _ => Refuse,
     };
 

@@ -4,14 +4,16 @@ namespace VIDA;
 
 /// <summary>Shows others with which party the quest was won.</summary>
 [NodeType("System/ReqBtlCom/ReqBtlComRecordUpload")]
-[Pin(1, "Request", PinTypes.Input)]
-[Pin(100, "Success", PinTypes.Output, 10)]
-[Pin(101, "Failed", PinTypes.Output, 11)]
-[Pin(102, "クエストクリア編成情報機能メンテナンス中", PinTypes.Output, 12)]
-[Pin(103, "クエストクリア編成情報アップロード制限中", PinTypes.Output, 13)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 11)]
+[Pin(PIN_OUT_MAINTENANCE, "クエストクリア編成情報機能メンテナンス中", PinTypes.Output, 12)]
+[Pin(PIN_OUT_UPLOAD_LIMIT, "クエストクリア編成情報アップロード制限中", PinTypes.Output, 13)]
 public class FlowNode_ReqBtlComRecordUpload : RequestNode<object>
 {
-    protected override (int Input, int Output) Way => (1, 100);
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 100, PIN_OUT_FAILED = 101, PIN_OUT_MAINTENANCE = 102, PIN_OUT_UPLOAD_LIMIT = 103;
+
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     protected override WebAPI Ask()
     {
@@ -27,8 +29,8 @@ public class FlowNode_ReqBtlComRecordUpload : RequestNode<object>
 
     protected override Action On(EErrCode code) => code switch
     {
-        EErrCode.RecordLimitUpload => Leave(103),
-        EErrCode.BattleRecordMaintenance => Leave(102),
+        EErrCode.RecordLimitUpload => Leave(PIN_OUT_UPLOAD_LIMIT),
+        EErrCode.BattleRecordMaintenance => Leave(PIN_OUT_MAINTENANCE),
         _ => Refuse,
     };
 

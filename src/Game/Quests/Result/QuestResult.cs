@@ -8,12 +8,13 @@ namespace VIDA;
 /// </summary>
 [Pin(PIN_IN_START, "演出開始", PinTypes.Input, PIN_IN_START)]
 [Pin(PIN_IN_SKIP, "演出スキップ", PinTypes.Input, PIN_IN_SKIP)]
-[Pin(41, "ランクアップ演出終了", PinTypes.Input, 41)]
+[Pin(PIN_IN_RANKUP_END, "ランクアップ演出終了", PinTypes.Input, 41)]
 [Pin(PIN_OUT_END, "演出終了", PinTypes.Output, PIN_OUT_END)]
 [Pin(PIN_OUT_RANKUP, "ランクアップ演出表示", PinTypes.Output, PIN_OUT_RANKUP)]
 [Pin(PIN_OUT_REPLAY, "GvGリプレイ", PinTypes.Output, PIN_OUT_REPLAY)]
 public partial class QuestResult : Screen
 {
+    public const int PIN_IN_RANKUP_END = 41;
     private const int PIN_IN_START = 10, PIN_IN_SKIP = 100, PIN_OUT_END = 31, PIN_OUT_RANKUP = 40, PIN_OUT_REPLAY = 200;
 
     private const string GainSource = "Quests";
