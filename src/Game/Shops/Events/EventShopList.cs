@@ -3,9 +3,11 @@ using Shops = VIDA.JSON_ShopListArray.Shops;
 
 namespace VIDA;
 
-[Pin(10, "換金", PinTypes.Output, 10)]
+[Pin(PIN_OUT_EXCHANGE, "換金", PinTypes.Output, 10)]
 public class EventShopWindow : ShopFront
 {
+    public const int PIN_OUT_EXCHANGE = 10;
+
     public const string ImgPathPrefix = "MenuChar/MenuChar_Shop_Monozuki";
 
     public Label? TxtHaveCoin;
@@ -40,15 +42,18 @@ public class EventShopWindow : ShopFront
 }
 
 /// <summary>The event shops to choose from, and the ways to the arena's and the crews' shops.</summary>
-[Pin(0, "指定イベントショップの商品を開く", PinTypes.Input, 0)]
-[Pin(1, "所持コイン更新", PinTypes.Input, 1)]
-[Pin(101, "更新あり：イベントショップが選択された", PinTypes.Output, 101)]
-[Pin(102, "更新なし：イベントショップが選択された", PinTypes.Output, 102)]
-[Pin(103, "アリーナショップが選択された", PinTypes.Output, 103)]
-[Pin(104, "マルチショップが選択された", PinTypes.Output, 104)]
-[Pin(105, "ユニット欠片ショップが選択された", PinTypes.Output, 105)]
+[Pin(PIN_IN_OPEN, "指定イベントショップの商品を開く", PinTypes.Input, 0)]
+[Pin(PIN_IN_REFRESH_COINS, "所持コイン更新", PinTypes.Input, 1)]
+[Pin(PIN_OUT_RENEWABLE_SHOP, "更新あり：イベントショップが選択された", PinTypes.Output, 101)]
+[Pin(PIN_OUT_FIXED_SHOP, "更新なし：イベントショップが選択された", PinTypes.Output, 102)]
+[Pin(PIN_OUT_ARENA_SHOP, "アリーナショップが選択された", PinTypes.Output, 103)]
+[Pin(PIN_OUT_MULTI_SHOP, "マルチショップが選択された", PinTypes.Output, 104)]
+[Pin(PIN_OUT_SHARD_SHOP, "ユニット欠片ショップが選択された", PinTypes.Output, 105)]
 public class EventShopList : VIDA_ListBase, IFlowInterface
 {
+    public const int PIN_IN_OPEN = 0, PIN_IN_REFRESH_COINS = 1;
+    public const int PIN_OUT_RENEWABLE_SHOP = 101, PIN_OUT_FIXED_SHOP = 102, PIN_OUT_ARENA_SHOP = 103, PIN_OUT_MULTI_SHOP = 104, PIN_OUT_SHARD_SHOP = 105;
+
     public const string UNIT_PIECE_SHOP_GNAME = "unitpiece";
 
     public GameObject? ItemTemplate, ArenaShopTemplate, MultiShopTemplate;
@@ -59,8 +64,8 @@ public class EventShopList : VIDA_ListBase, IFlowInterface
 
     public void Activated(int pinID)
     {
-        if (pinID == 1) GameParameter.UpdateAll(GameObject);
-        if (pinID != 0) return;
+        if (pinID == PIN_IN_REFRESH_COINS) GameParameter.UpdateAll(GameObject);
+        if (pinID != PIN_IN_OPEN) return;
         if (GlobalVars.SelectionCoinListType == Choice.MultiShop) OnSelectMultiItem(GameObject);
         else if (GlobalVars.SelectionCoinListType == Choice.ArenaShop) OnSelectArenaItem(GameObject);
         else if (GlobalVars.SelectionCoinListType == Choice.EventShop && GlobalVars.SelectionEventShop) OnSelectItem(GlobalVars.SelectionEventShop!.GameObject);
@@ -94,15 +99,15 @@ public class EventShopList : VIDA_ListBase, IFlowInterface
         Network.RequestAPI(new ReqGetCoinNum(ResponseCallback));
     }
 
-    public void OnSelectArenaItem(GameObject go) => Open(EShopType.Arena, 103);
+    public void OnSelectArenaItem(GameObject go) => Open(EShopType.Arena, PIN_OUT_ARENA_SHOP);
 
-    public void OnSelectMultiItem(GameObject go) => Open(EShopType.Multi, 104);
+    public void OnSelectMultiItem(GameObject go) => Open(EShopType.Multi, PIN_OUT_MULTI_SHOP);
 
     public void ResponseCallback(WWWResult www)
     {
         if (Answer.Take<JSON_CoinNum>(www, static body => body.Apply()) is null || !this) return;
         var shop = GlobalVars.EventShopItem!;
-        Open(EShopType.Event, shop.shops.gname == UNIT_PIECE_SHOP_GNAME ? 105 : shop.btn_update ? 101 : 102);
+        Open(EShopType.Event, shop.shops.gname == UNIT_PIECE_SHOP_GNAME ? PIN_OUT_SHARD_SHOP : shop.btn_update ? PIN_OUT_RENEWABLE_SHOP : PIN_OUT_FIXED_SHOP);
     }
 
     /// <summary>Makes it the shop that the next screen shows.</summary>

@@ -4,26 +4,28 @@ namespace VIDA;
 
 /// <summary>The keeper's voice. All nodes share whose house it is, the line that waits for its turn, and the wishes for silence.</summary>
 [NodeType("Sound/ShopVoice2", DefaultNodeColor)]
-[Pin(100, "店タイプ設定", PinTypes.Input, 100)]
-[Pin(200, "現在の店と一致？", PinTypes.Input, 200)]
-[Pin(500, "再生中？", PinTypes.Input, 500)]
+[Pin(SetHouse, "店タイプ設定", PinTypes.Input, 100)]
+[Pin(CompareHouse, "現在の店と一致？", PinTypes.Input, 200)]
+[Pin(AskSpeaking, "再生中？", PinTypes.Input, 500)]
 [Pin(Greeting, "入店ボイス再生", PinTypes.Input, 1000)]
 [Pin(Farewell, "退出ボイス再生", PinTypes.Input, 1001)]
 [Pin(TimeOfDay, "時報ボイス再生", PinTypes.Input, 1002)]
 [Pin(Occasion, "イベントボイス再生", PinTypes.Input, 1003)]
 [Pin(Cue, "キュー再生", PinTypes.Input, 2000)]
 [Pin(Silence, "再生終了してから指定時間たつまで待つ", PinTypes.Input, 2001)]
-[Pin(2002, "一時再生禁止", PinTypes.Input, 2002)]
-[Pin(2003, "一時再生禁止解除", PinTypes.Input, 2003)]
-[Pin(2004, "停止", PinTypes.Input, 2004)]
-[Pin(1, "Out", PinTypes.Output, 1)]
-[Pin(2, "Played", PinTypes.Output, 2)]
-[Pin(3, "NotPlayed", PinTypes.Output, 3)]
-[Pin(4, "Yes", PinTypes.Output, 4)]
-[Pin(5, "No", PinTypes.Output, 5)]
+[Pin(Hush, "一時再生禁止", PinTypes.Input, 2002)]
+[Pin(Unhush, "一時再生禁止解除", PinTypes.Input, 2003)]
+[Pin(Stop, "停止", PinTypes.Input, 2004)]
+[Pin(Out, "Out", PinTypes.Output, 1)]
+[Pin(Played, "Played", PinTypes.Output, 2)]
+[Pin(NotPlayed, "NotPlayed", PinTypes.Output, 3)]
+[Pin(Yes, "Yes", PinTypes.Output, 4)]
+[Pin(No, "No", PinTypes.Output, 5)]
 public class FlowNode_ShopVoice2 : FlowNodePersistent
 {
-    public const int Greeting = 1000, Farewell = 1001, TimeOfDay = 1002, Occasion = 1003, Cue = 2000, Silence = 2001;
+    public const int SetHouse = 100, CompareHouse = 200, AskSpeaking = 500, Greeting = 1000, Farewell = 1001, TimeOfDay = 1002, Occasion = 1003;
+    public const int Cue = 2000, Silence = 2001, Hush = 2002, Unhush = 2003, Stop = 2004;
+    public const int Out = 1, Played = 2, NotPlayed = 3, Yes = 4, No = 5;
 
     // One for every four hours.
     private static readonly string[] TimeCues = ["time_0024", "time_0019", "time_0020", "time_0021", "time_0022", "time_0023"];
@@ -64,22 +66,22 @@ public class FlowNode_ShopVoice2 : FlowNodePersistent
     {
         switch (pinID)
         {
-            case 100:
+            case SetHouse:
                 (sType, sDelayCueID) = (Type, null);
-                ActivateOutputLinks(1);
+                ActivateOutputLinks(Out);
                 break;
-            case 200: ActivateOutputLinks(Type == sType ? 4 : 5); break;
-            case 500: ActivateOutputLinks(IsSpeaking ? 4 : 5); break;
+            case CompareHouse: ActivateOutputLinks(Type == sType ? Yes : No); break;
+            case AskSpeaking: ActivateOutputLinks(IsSpeaking ? Yes : No); break;
             case Silence: (mWaitingForPlayEnd, mWaitSecAfterPlayEnd) = (true, WaitSecAfterPlayEnd); break;
-            case 2002 or 2003:
-                DisableIdleVoice(pinID == 2002);
-                ActivateOutputLinks(1);
+            case Hush or Unhush:
+                DisableIdleVoice(pinID == Hush);
+                ActivateOutputLinks(Out);
                 break;
-            case 2004: MySound.Voice.StopAll(sType.ToString(), StopSec, false); break;
+            case Stop: MySound.Voice.StopAll(sType.ToString(), StopSec, false); break;
             default:
                 if (mVoice == null) (mType, mVoice) = (sType, new MySound.Voice(sType.ToString()));
-                ActivateOutputLinks(Play(CueOf(pinID), pinID == Cue && DirectCueID, StopSec, ExitCueID || pinID == Farewell) ? 2 : 3);
-                ActivateOutputLinks(1);
+                ActivateOutputLinks(Play(CueOf(pinID), pinID == Cue && DirectCueID, StopSec, ExitCueID || pinID == Farewell) ? Played : NotPlayed);
+                ActivateOutputLinks(Out);
                 break;
         }
     }
@@ -107,7 +109,7 @@ public class FlowNode_ShopVoice2 : FlowNodePersistent
         else if (mWaitingForPlayEnd && (mWaitSecAfterPlayEnd -= TimeManager.UnscaledDeltaTime) <= 0)
         {
             mWaitingForPlayEnd = false;
-            ActivateOutputLinks(1);
+            ActivateOutputLinks(Out);
         }
         if (mVoice != null && sDelayCueID != null && !IsSpeaking) Speak(sDelayCueID, sDelayCueIDDirect, 0);
     }

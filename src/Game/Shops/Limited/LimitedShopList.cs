@@ -5,9 +5,11 @@ public class LimitedShopWindow : ShopFront
     protected override string Keeper => ShopWindow.ImgPathPrefix + EShopType.Limited;
 }
 
-[Pin(101, "限定ショップが選択された", PinTypes.Output, 101)]
+[Pin(PIN_OUT_CHOSEN, "限定ショップが選択された", PinTypes.Output, 101)]
 public class LimitedShopList : VIDA_ListBase, IFlowInterface
 {
+    public const int PIN_OUT_CHOSEN = 101;
+
     public GameObject? ItemTemplate;
 
     private readonly List<LimitedShopListItem> limited_shop_list = [];
@@ -41,6 +43,6 @@ public class LimitedShopList : VIDA_ListBase, IFlowInterface
     {
         if (go.Get<LimitedShopListItem>() is not { } row) return;
         (GlobalVars.LimitedShopItem, GlobalVars.ShopType) = (row, EShopType.Limited);
-        FlowNode_GameObject.ActivateOutputLinks(this, 101);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_CHOSEN);
     }
 }

@@ -1,13 +1,15 @@
 namespace VIDA;
 
 [NodeType("System/Buy/BuyItem", DefaultNodeColor)]
-[Pin(113, "イベントコイン不足", PinTypes.Output, 23)]
-[Pin(114, "有償石不足", PinTypes.Output, 24)]
+[Pin(PIN_OUT_NOT_ENOUGH_EVENT_COIN, "イベントコイン不足", PinTypes.Output, 23)]
+[Pin(PIN_OUT_NOT_ENOUGH_PAID_COIN, "有償石不足", PinTypes.Output, 24)]
 public class FlowNode_BuyItem : ShopBuyNode
 {
+    public const int PIN_OUT_NOT_ENOUGH_EVENT_COIN = 113, PIN_OUT_NOT_ENOUGH_PAID_COIN = 114;
+
     protected override IEnumerable<ShopItem>? Offers => Player.GetShopData(mShopType)?.items;
 
-    public override int ShortOf(ESaleType currency) => 107 + (int)currency;
+    public override int ShortOf(ESaleType currency) => PIN_OUT_NOT_ENOUGH_GOLD + (int)currency;
 
     protected override bool CheckCanBuy(ShopItem offer)
     {
@@ -28,11 +30,13 @@ public class FlowNode_BuyItem : ShopBuyNode
 
 /// <summary>Buys in a limited shop, the guild's or the bazaar.</summary>
 [NodeType("System/Shop/LimitedBuyItem", DefaultNodeColor)]
-[Pin(113, "有償石不足", PinTypes.Output, 23)]
-[Pin(114, "イベントコイン不足", PinTypes.Output, 24)]
+[Pin(PIN_OUT_NOT_ENOUGH_PAID_COIN, "有償石不足", PinTypes.Output, 23)]
+[Pin(PIN_OUT_NOT_ENOUGH_EVENT_COIN, "イベントコイン不足", PinTypes.Output, 24)]
 [Pin(PIN_OUT_PORTSHOP_GUILD_NOTJOINED, "ポートショップ：ギルド未所属", PinTypes.Output, 131)]
 public class FlowNode_LimitedBuyItem : ShopBuyNode
 {
+    public const int PIN_OUT_NOT_ENOUGH_PAID_COIN = 113, PIN_OUT_NOT_ENOUGH_EVENT_COIN = 114;
+
     protected override IEnumerable<ShopItem> Offers => Player.GetLimitedShopData().items;
 
     protected override Action On(Network.EErrCode code) => code == Network.EErrCode.Guild_NotJoined ? Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED) : base.On(code);
@@ -44,10 +48,12 @@ public class FlowNode_LimitedBuyItem : ShopBuyNode
 }
 
 [NodeType("System/Shop/EventBuyItem", DefaultNodeColor)]
-[Pin(113, "有償石不足", PinTypes.Output, 23)]
-[Pin(114, "イベントコイン不足", PinTypes.Output, 24)]
+[Pin(PIN_OUT_NOT_ENOUGH_PAID_COIN, "有償石不足", PinTypes.Output, 23)]
+[Pin(PIN_OUT_NOT_ENOUGH_EVENT_COIN, "イベントコイン不足", PinTypes.Output, 24)]
 public class FlowNode_EventBuyItem : ShopBuyNode
 {
+    public const int PIN_OUT_NOT_ENOUGH_PAID_COIN = 113, PIN_OUT_NOT_ENOUGH_EVENT_COIN = 114;
+
     protected override IEnumerable<ShopItem> Offers => Player.GetEventShopData().items;
 
     protected override int UnitPriceOf(ShopItem offer) => offer.IsArtifact && offer.saleType != ESaleType.EventCoin ? base.UnitPriceOf(offer) : 0;
@@ -67,20 +73,22 @@ public class FlowNode_EventBuyItem : ShopBuyNode
 }
 
 [NodeType("VIDA/LimitedShopCheckBoughtItem")]
-[Pin(1, "Check", PinTypes.Input, 1)]
-[Pin(10, "SetItem", PinTypes.Output, 10)]
-[Pin(11, "Item", PinTypes.Output, 11)]
-[Pin(12, "Error", PinTypes.Output, 12)]
+[Pin(PIN_IN_CHECK, "Check", PinTypes.Input, 1)]
+[Pin(PIN_OUT_SET_ITEM, "SetItem", PinTypes.Output, 10)]
+[Pin(PIN_OUT_ITEM, "Item", PinTypes.Output, 11)]
+[Pin(PIN_OUT_ERROR, "Error", PinTypes.Output, 12)]
 public class FlowNode_LimitedShopCheckBoughtItem : FlowNode
 {
+    public const int PIN_IN_CHECK = 1, PIN_OUT_SET_ITEM = 10, PIN_OUT_ITEM = 11, PIN_OUT_ERROR = 12;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID == 1) SetResult();
+        if (pinID == PIN_IN_CHECK) SetResult();
     }
 
     private void SetResult()
     {
         var offer = GameManager.Instance.Player.GetLimitedShopData().items.Find(static offer => offer.id == GlobalVars.ShopBuyIndex);
-        ActivateOutputLinks(offer == null ? 12 : offer.IsSet ? 10 : 11);
+        ActivateOutputLinks(offer == null ? PIN_OUT_ERROR : offer.IsSet ? PIN_OUT_SET_ITEM : PIN_OUT_ITEM);
     }
 }

@@ -5,13 +5,15 @@ namespace VIDA;
 
 /// <summary>Buys gold, with coins that were given.</summary>
 [NodeType("System/Buy/BuyGold", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "コインが足りない", PinTypes.Output, 2)]
-[Pin(3, "購入回数制限", PinTypes.Output, 3)]
-[Pin(4, "購入をキャンセル", PinTypes.Output, 4)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_NOT_ENOUGH_COIN, "コインが足りない", PinTypes.Output, 2)]
+[Pin(PIN_OUT_BUY_LIMIT, "購入回数制限", PinTypes.Output, 3)]
+[Pin(PIN_OUT_CANCELLED, "購入をキャンセル", PinTypes.Output, 4)]
 public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_NOT_ENOUGH_COIN = 2, PIN_OUT_BUY_LIMIT = 3, PIN_OUT_CANCELLED = 4;
+
     public static GameObject? ConfirmBoxObj;
 
     public bool Confirm, ShowResult;
@@ -23,9 +25,10 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0 || Enabled) return;
+        if (pinID != PIN_IN_REQUEST || Enabled) return;
         if (!Confirm) SendRequest();
-        else ConfirmBoxObj = UIUtility.ConfirmBox(static () => LocalizedText.Get("sys.BUYGOLD", getRequiredCoin(), Amount, Player.PaidCoin, GivenCoins, Player.GoldBuysLeft), SendRequest, () => Finish(4));
+        else ConfirmBoxObj = UIUtility.ConfirmBox(static () => LocalizedText.Get("sys.BUYGOLD", getRequiredCoin(), Amount, Player.PaidCoin, GivenCoins, Player.GoldBuysLeft),
+            SendRequest, () => Finish(PIN_OUT_CANCELLED));
     }
 
     private void SendRequest()
@@ -33,14 +36,14 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
         if (GivenCoins < getRequiredCoin())
         {
             OutOfCoin();
-            Finish(2);
+            Finish(PIN_OUT_NOT_ENOUGH_COIN);
         }
         else if (Player.GoldBuysLeft == 0)
         {
             OutOfBuyCount();
-            Finish(3);
+            Finish(PIN_OUT_BUY_LIMIT);
         }
-        else Send(Ask, 1);
+        else Send(Ask, PIN_OUT_SUCCESS);
     }
 
     protected override WebAPI Ask() => new ReqBuyGold(getRequiredCoin(), ResponseCallback);
@@ -78,14 +81,17 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
 }
 
 [NodeType("System/Buy/BuyStamina", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(3, "スタミナ満タン", PinTypes.Output, 3)]
-[Pin(4, "コインが足りなかった", PinTypes.Output, 4)]
-[Pin(5, "購入回数制限", PinTypes.Output, 5)]
-[Pin(6, "Close", PinTypes.Output, 6)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_STAMINA_FULL, "スタミナ満タン", PinTypes.Output, 3)]
+[Pin(PIN_OUT_NOT_ENOUGH_COIN, "コインが足りなかった", PinTypes.Output, 4)]
+[Pin(PIN_OUT_BUY_LIMIT, "購入回数制限", PinTypes.Output, 5)]
+[Pin(PIN_OUT_CLOSE, "Close", PinTypes.Output, 6)]
 public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_REQUEST = 0;
+    public const int PIN_OUT_SUCCESS = 1, PIN_OUT_STAMINA_FULL = 3, PIN_OUT_NOT_ENOUGH_COIN = 4, PIN_OUT_BUY_LIMIT = 5, PIN_OUT_CLOSE = 6;
+
     public static GameObject? ConfirmBoxObj;
 
     public bool Confirm, ShowResult;
@@ -94,7 +100,7 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0 || Enabled) return;
+        if (pinID != PIN_IN_REQUEST || Enabled) return;
         if (!Confirm) SendRequest();
         else ConfirmBoxObj = UIUtility.ConfirmBox(static () => Hub.StaminaQuestion("sys.RESET_STAMINA"), SendRequest, () => OnClose(null));
     }
@@ -125,9 +131,9 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
     private void SendRequest()
     {
         int price = Player.GetStaminaRecoveryCost();
-        if (Player.Stamina >= Fix.StaminaStockCap) Decline(StaminaFull, 3);
-        else if (Player.Coin < price) Decline(OutOfCoin, 4);
-        else if (Player.StaminaBuysLeft == 0) Decline(OutOfBuyCount, 5);
+        if (Player.Stamina >= Fix.StaminaStockCap) Decline(StaminaFull, PIN_OUT_STAMINA_FULL);
+        else if (Player.Coin < price) Decline(OutOfCoin, PIN_OUT_NOT_ENOUGH_COIN);
+        else if (Player.StaminaBuysLeft == 0) Decline(OutOfBuyCount, PIN_OUT_BUY_LIMIT);
         else
         {
             if (IsOffline)
@@ -135,7 +141,7 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
                 Player.DEBUG_CONSUME_COIN(price);
                 Player.DEBUG_REPAIR_STAMINA();
             }
-            Send(Ask, 1);
+            Send(Ask, PIN_OUT_SUCCESS);
         }
 
         void Decline(Action tell, int pin)
@@ -160,21 +166,23 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
         if (ShowResult) UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.STAMINA_BUY_LIMIT"), OnClose);
     }
 
-    private void OnClose(GameObject? go) => ActivateOutputLinks(6);
+    private void OnClose(GameObject? go) => ActivateOutputLinks(PIN_OUT_CLOSE);
 }
 
 /// <summary>Closes the questions about gold and stamina that may still be open.</summary>
 [NodeType("System/Buy/ClosePopupPlayerStatus", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
 public class FlowNode_ClosePopupPlayerStatus : FlowNode
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REQUEST) return;
         FlowNode_BuyGold.ConfirmBoxObj.OrNull()?.Get<UIDialog>()?.BeginClose();
         FlowNode_BuyStamina.ConfirmBoxObj.OrNull()?.Get<UIDialog>()?.BeginClose();
         FlowNode_BuyGold.ConfirmBoxObj = FlowNode_BuyStamina.ConfirmBoxObj = null;
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }

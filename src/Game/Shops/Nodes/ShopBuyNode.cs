@@ -3,22 +3,26 @@ using static VIDA.Network;
 namespace VIDA;
 
 /// <summary>Buys the chosen offer. Only the price of one is checked here; the server judges the sum.</summary>
-[Pin(1, "Request", PinTypes.Input, 0)]
-[Pin(100, "Success", PinTypes.Output, 10)]
-[Pin(104, "ショップ情報がない", PinTypes.Output, 14)]
-[Pin(105, "購入済み", PinTypes.Output, 15)]
-[Pin(106, "アイテム所持上限", PinTypes.Output, 16)]
-[Pin(107, "ゴールド不足", PinTypes.Output, 17)]
-[Pin(108, "課金コイン不足", PinTypes.Output, 18)]
-[Pin(109, "遠征コイン不足", PinTypes.Output, 19)]
-[Pin(110, "アリーナコイン不足", PinTypes.Output, 20)]
-[Pin(111, "カケラポイント不足", PinTypes.Output, 21)]
-[Pin(112, "マルチコイン不足", PinTypes.Output, 22)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_NO_SHOP, "ショップ情報がない", PinTypes.Output, 14)]
+[Pin(PIN_OUT_SOLD_OUT, "購入済み", PinTypes.Output, 15)]
+[Pin(PIN_OUT_BAG_FULL, "アイテム所持上限", PinTypes.Output, 16)]
+[Pin(PIN_OUT_NOT_ENOUGH_GOLD, "ゴールド不足", PinTypes.Output, 17)]
+[Pin(PIN_OUT_NOT_ENOUGH_COIN, "課金コイン不足", PinTypes.Output, 18)]
+[Pin(PIN_OUT_NOT_ENOUGH_TOUR_COIN, "遠征コイン不足", PinTypes.Output, 19)]
+[Pin(PIN_OUT_NOT_ENOUGH_ARENA_COIN, "アリーナコイン不足", PinTypes.Output, 20)]
+[Pin(PIN_OUT_NOT_ENOUGH_PIECE_POINT, "カケラポイント不足", PinTypes.Output, 21)]
+[Pin(PIN_OUT_NOT_ENOUGH_MULTI_COIN, "マルチコイン不足", PinTypes.Output, 22)]
 [Pin(PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, "購入期間外", PinTypes.Output, 25)]
 [Pin(PIN_OT_SHOP_REFRESH_ITEM_LIST, "ショップラインナップが更新された", PinTypes.Output, 26)]
 [Pin(PIN_OT_SHOP_BUY_OUTOF_PERIOD, "ショップ期間外", PinTypes.Output, 27)]
 public abstract class ShopBuyNode : ShopNode<object>
 {
+    public const int PIN_IN_REQUEST = 1;
+    public const int PIN_OUT_SUCCESS = 100, PIN_OUT_NO_SHOP = 104, PIN_OUT_SOLD_OUT = 105, PIN_OUT_BAG_FULL = 106, PIN_OUT_NOT_ENOUGH_GOLD = 107;
+    public const int PIN_OUT_NOT_ENOUGH_COIN = 108, PIN_OUT_NOT_ENOUGH_TOUR_COIN = 109, PIN_OUT_NOT_ENOUGH_ARENA_COIN = 110, PIN_OUT_NOT_ENOUGH_PIECE_POINT = 111;
+    public const int PIN_OUT_NOT_ENOUGH_MULTI_COIN = 112;
     public const int PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD = 120, PIN_OT_SHOP_REFRESH_ITEM_LIST = 121, PIN_OT_SHOP_BUY_OUTOF_PERIOD = 122;
 
     // What was paid is that of the offer as it was chosen; the answer may bring the next step's price.
@@ -36,24 +40,24 @@ public abstract class ShopBuyNode : ShopNode<object>
     /// <summary>The output for too little of a currency.</summary>
     public virtual int ShortOf(ESaleType currency) => currency switch
     {
-        ESaleType.Coin_P => 113,
-        ESaleType.EventCoin => 114,
-        _ => 107 + (int)currency,
+        ESaleType.Coin_P => FlowNode_EventBuyItem.PIN_OUT_NOT_ENOUGH_PAID_COIN,
+        ESaleType.EventCoin => FlowNode_EventBuyItem.PIN_OUT_NOT_ENOUGH_EVENT_COIN,
+        _ => PIN_OUT_NOT_ENOUGH_GOLD + (int)currency,
     };
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 1 || Enabled || !IsStillAsked(PIN_OT_SHOP_REFRESH_ITEM_LIST)) return;
+        if (pinID != PIN_IN_REQUEST || Enabled || !IsStillAsked(PIN_OT_SHOP_REFRESH_ITEM_LIST)) return;
         mShopType = GlobalVars.ShopType;
-        if (Chosen is not { } offer) Finish(104);
-        else if (offer.is_soldout) Finish(105);
-        else if (!HasRoom(offer)) Finish(106);
+        if (Chosen is not { } offer) Finish(PIN_OUT_NO_SHOP);
+        else if (offer.is_soldout) Finish(PIN_OUT_SOLD_OUT);
+        else if (!HasRoom(offer)) Finish(PIN_OUT_BAG_FULL);
         else if (!CheckCanBuy(offer)) Finish(ShortOf(offer.saleType));
         else
         {
             (paid, artifacts) = (PriceOf(offer), Player.ArtifactNum);
             if (IsOffline) Player.DEBUG_BUY_ITEM(mShopType, Offers!.ToList().IndexOf(offer));
-            Send(Ask, 100);
+            Send(Ask, PIN_OUT_SUCCESS);
         }
     }
 

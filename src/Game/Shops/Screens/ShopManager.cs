@@ -75,13 +75,15 @@ public class ShopManager : ShopPanel
     };
 }
 
-[Pin(1, "通常ショップ", PinTypes.Input, 1)]
-[Pin(2, "秘密の店", PinTypes.Input, 2)]
-[Pin(3, "コイン交換所", PinTypes.Input, 3)]
-[Pin(4, "魂の交換所", PinTypes.Input, 4)]
+[Pin(PIN_IN_NORMAL, "通常ショップ", PinTypes.Input, 1)]
+[Pin(PIN_IN_LIMITED, "秘密の店", PinTypes.Input, 2)]
+[Pin(PIN_IN_EVENT, "コイン交換所", PinTypes.Input, 3)]
+[Pin(PIN_IN_KAKERA, "魂の交換所", PinTypes.Input, 4)]
 public class ShopMenu : ShopPanel
 {
-    /// <summary>The tabs, by their inputs from 1.</summary>
+    public const int PIN_IN_NORMAL = 1, PIN_IN_LIMITED = 2, PIN_IN_EVENT = 3, PIN_IN_KAKERA = 4;
+
+    /// <summary>The tabs, in the order of their inputs.</summary>
     public static readonly EShopType[] Tabs = [EShopType.Normal, EShopType.Limited, EShopType.Event, EShopType.Kakera];
 
     public GameObject? ActiveShop, ActiveGuerrilla, ActiveLimited, ActiveCoin, ActiveKakera, GuerrillaBallon;
@@ -90,7 +92,7 @@ public class ShopMenu : ShopPanel
 
     public override void Activated(int pinID)
     {
-        if (pinID >= 1 && pinID <= Tabs.Length) SelectButton(Tabs[pinID - 1]);
+        if (pinID is >= PIN_IN_NORMAL and <= PIN_IN_KAKERA) SelectButton(Tabs[pinID - PIN_IN_NORMAL]);
         Show(GuerrillaBallon, Player.IsGuerrillaShopOpen());
     }
 

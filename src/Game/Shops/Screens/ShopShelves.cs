@@ -81,9 +81,11 @@ public abstract class ShopShelves : ShopPanel
 }
 
 /// <summary>The offers of a fixed shop.</summary>
-[Pin(2, "Refresh完了", PinTypes.Output, 2)]
+[Pin(PIN_OUT_REFRESHED, "Refresh完了", PinTypes.Output, 2)]
 public class ShopBuyWindow : ShopShelves
 {
+    public const int PIN_OUT_REFRESHED = 2;
+
     public GameObject? Updated, Lineup, TitleObj;
 
     /// <summary>When new goods come by themselves.</summary>
@@ -98,7 +100,7 @@ public class ShopBuyWindow : ShopShelves
         Fill(shop!.items);
         GameParameter.UpdateAll(GameObject);
         if (GlobalVars.ShopType == EShopType.AwakePiece) GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_PIECEPOINT);
-        ActivateOutputLinks(2);
+        ActivateOutputLinks(PIN_OUT_REFRESHED);
     }
 
     protected override void Awake()

@@ -1,11 +1,13 @@
 namespace VIDA;
 
 /// <summary>Asks how many of a stack to sell.</summary>
-[Pin(1, "Refresh", PinTypes.Input, 1)]
-[Pin(100, "決定", PinTypes.Output, 100)]
-[Pin(101, "キャンセル", PinTypes.Output, 101)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(PIN_OUT_DECIDED, "決定", PinTypes.Output, 100)]
+[Pin(PIN_OUT_CANCELLED, "キャンセル", PinTypes.Output, 101)]
 public class ShopSellSelectNumWindow : ShopPanel
 {
+    public const int PIN_IN_REFRESH = 1, PIN_OUT_DECIDED = 100, PIN_OUT_CANCELLED = 101;
+
     public Label? TxtTitle, TxtSellItemPriceStr, TxtSellNumStr, TxtSellTotalPriceStr, TxtDecide;
     public Slider SellNumSlider;
     public Button BtnDecide, BtnCancel, BtnPlus, BtnMinus;
@@ -24,7 +26,7 @@ public class ShopSellSelectNumWindow : ShopPanel
 
     public override void Activated(int pinID)
     {
-        if (pinID == 1) Refresh();
+        if (pinID == PIN_IN_REFRESH) Refresh();
     }
 
     public void Refresh()
@@ -57,13 +59,13 @@ public class ShopSellSelectNumWindow : ShopPanel
             picks.Remove(pick);
         }
         else if (pick != null && !picks.Contains(pick)) picks.Add(pick);
-        ActivateOutputLinks(100);
+        ActivateOutputLinks(PIN_OUT_DECIDED);
     }
 
     public void OnCancel()
     {
         pick?.num = mSaveSellNum;
-        ActivateOutputLinks(101);
+        ActivateOutputLinks(PIN_OUT_CANCELLED);
     }
 
     protected override void Start()
@@ -83,16 +85,18 @@ public class ShopSellSelectNumWindow : ShopPanel
 }
 
 /// <summary>Lists the picks once more, with a warning if something rare is among them.</summary>
-[Pin(1, "Refresh", PinTypes.Input, 1)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 1)]
 public class ShopSellConfirmWindow : ShopPanel
 {
+    public const int PIN_IN_REFRESH = 1;
+
     public RectTransform? ItemLayoutParent;
     public GameObject ItemTemplate;
     public Label? TxtCaution;
 
     public override void Activated(int pinID)
     {
-        if (pinID == 1) Refresh();
+        if (pinID == PIN_IN_REFRESH) Refresh();
     }
 
     public void Refresh()

@@ -3,12 +3,13 @@ using static VIDA.EItemType;
 namespace VIDA;
 
 /// <summary>The player's things, page by page, to pick up to ten stacks from. Picks outlast pages and filters.</summary>
-[Pin(1, "Refresh", PinTypes.Input, 1)]
-[Pin(2, "Open", PinTypes.Input, 2)]
-[Pin(100, "売却", PinTypes.Output, 100)]
-[Pin(101, "売却数の選択", PinTypes.Output, 101)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 1)]
+[Pin(PIN_IN_OPEN, "Open", PinTypes.Input, 2)]
+[Pin(PIN_OUT_SELL, "売却", PinTypes.Output, 100)]
+[Pin(PIN_OUT_CHOOSE_AMOUNT, "売却数の選択", PinTypes.Output, 101)]
 public class ShopSellWindow : VIDA_FixedList, IFlowInterface
 {
+    public const int PIN_IN_REFRESH = 1, PIN_IN_OPEN = 2, PIN_OUT_SELL = 100, PIN_OUT_CHOOSE_AMOUNT = 101;
     public const int SELL_ITEM_MAX = 10;
 
     // By filter.
@@ -51,8 +52,8 @@ public class ShopSellWindow : VIDA_FixedList, IFlowInterface
 
     public void Activated(int pinID)
     {
-        if (pinID == 1) Refresh();
-        else if (pinID == 2) OnCleared();
+        if (pinID == PIN_IN_REFRESH) Refresh();
+        else if (pinID == PIN_IN_OPEN) OnCleared();
     }
 
     public void OnSort()
@@ -79,7 +80,7 @@ public class ShopSellWindow : VIDA_FixedList, IFlowInterface
             return;
         }
         GlobalVars.SellItemList = mSellItemListSelected;
-        FlowNode_GameObject.ActivateOutputLinks(this, 100);
+        FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_SELL);
     }
 
     public void OnSelect(GameObject row)
@@ -95,7 +96,7 @@ public class ShopSellWindow : VIDA_FixedList, IFlowInterface
         long gold = mSellItemListSelected.Sum(static other => other.Price) + Player.Gold + pick.item.Sell;
         if (!picked && GlobalVars.ShopType != EShopType.AwakePiece && gold > int.MaxValue) UIUtility.SystemMessage(LocalizedText.Get("sys.SHOP_CANT_SELL_BY_GOLD_CAPPED"), null);
         else if (!picked && mSellItemListSelected.Count >= SELL_ITEM_MAX) return;
-        else if (pick.item.Num > 1) FlowNode_GameObject.ActivateOutputLinks(this, 101);
+        else if (pick.item.Num > 1) FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_CHOOSE_AMOUNT);
         else
         {
             pick.Reset();
