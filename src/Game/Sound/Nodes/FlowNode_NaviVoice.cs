@@ -4,20 +4,24 @@ namespace VIDA;
 [NodeType("Sound/NaviVoice", DefaultNodeColor)]
 [Pin(IdleOn, "放置ON", PinTypes.Input, 0)]
 [Pin(IdleOff, "放置OFF", PinTypes.Input, 1)]
-[Pin(103, "編成画面", PinTypes.Input, 2)]
-[Pin(104, "ユニット強化画面", PinTypes.Input, 3)]
-[Pin(105, "ガチャ画面", PinTypes.Input, 4)]
+[Pin(Party, "編成画面", PinTypes.Input, 2)]
+[Pin(UnitGrowth, "ユニット強化画面", PinTypes.Input, 3)]
+[Pin(Summons, "ガチャ画面", PinTypes.Input, 4)]
 [Pin(Presents, "プレゼント画面", PinTypes.Input, 5)]
-[Pin(107, "アイテム画面", PinTypes.Input, 6)]
-[Pin(108, "ヘルプ画面", PinTypes.Input, 7)]
-[Pin(109, "設定画面", PinTypes.Input, 8)]
-[Pin(110, "招待ページ", PinTypes.Input, 9)]
-[Pin(111, "レベルアップ", PinTypes.Input, 10)]
-[Pin(1, "Out", PinTypes.Output, 11)]
-[Pin(2, "再生終了", PinTypes.Output, 12)]
+[Pin(Items, "アイテム画面", PinTypes.Input, 6)]
+[Pin(Help, "ヘルプ画面", PinTypes.Input, 7)]
+[Pin(Options, "設定画面", PinTypes.Input, 8)]
+[Pin(Invitation, "招待ページ", PinTypes.Input, 9)]
+[Pin(LevelUp, "レベルアップ", PinTypes.Input, 10)]
+[Pin(Out, "Out", PinTypes.Output, 11)]
+[Pin(Spoken, "再生終了", PinTypes.Output, 12)]
 public class FlowNode_NaviVoice : FlowNodePersistent
 {
-    private const int IdleOn = 101, IdleOff = 102, FirstRoom = 103, Presents = 106, LastRoom = 111, FirstRoomLine = 8;
+    public const int IdleOn = 101, IdleOff = 102, Out = 1, Spoken = 2;
+
+    // What the guide says of these rooms follows their order.
+    public const int Party = 103, UnitGrowth = 104, Summons = 105, Presents = 106, Items = 107, Help = 108, Options = 109, Invitation = 110, LevelUp = 111;
+    private const int FirstRoomLine = 8;
     private const string Guide = "uroboros";
 
     /// <summary>Speaks also when the player switched the guide's voice off.</summary>
@@ -41,11 +45,11 @@ public class FlowNode_NaviVoice : FlowNodePersistent
         }
         else if (pinID != Presents || GameManager.Instance.CheckBadges(GameManager.BadgeTypes.GiftBox))
         {
-            bool room = pinID is >= FirstRoom and <= LastRoom;
-            if (room && (isNaviVoiceOnly || IsVoiceWanted)) Speak($"navi_{pinID - FirstRoom + FirstRoomLine:0000}");
+            bool room = pinID is >= Party and <= LevelUp;
+            if (room && (isNaviVoiceOnly || IsVoiceWanted)) Speak($"navi_{pinID - Party + FirstRoomLine:0000}");
             mWaitingForPlayEnd = true;
         }
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(Out);
     }
 
     protected override void Awake()
@@ -63,7 +67,7 @@ public class FlowNode_NaviVoice : FlowNodePersistent
         else if (mWaitingForPlayEnd)
         {
             mWaitingForPlayEnd = false;
-            ActivateOutputLinks(2);
+            ActivateOutputLinks(Spoken);
         }
         else if (mPlayIdleVoice && IsVoiceWanted && (mPlayIdleVoiceWait -= Clock.UnscaledDelta) < 0)
         {

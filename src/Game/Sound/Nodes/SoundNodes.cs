@@ -4,10 +4,12 @@ namespace VIDA;
 
 /// <summary>Changes or ends the music.</summary>
 [NodeType("Sound/PlayBGM", DefaultNodeColor)]
-[Pin(100, "Play", PinTypes.Input, 0)]
-[Pin(1, "Output", PinTypes.Output, 10)]
+[Pin(PIN_IN_PLAY, "Play", PinTypes.Input, 0)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output, 10)]
 public class FlowNode_PlayBGM : FlowNode
 {
+    public const int PIN_IN_PLAY = 100, PIN_OUT_DONE = 1;
+
     private const string DefaultHomeMusic = "BGM_0027";
 
     public EType Type;
@@ -31,7 +33,7 @@ public class FlowNode_PlayBGM : FlowNode
         if (Type == EType.HOME_BGM) PlayHomeBGM();
         else if (BGMName.Length == 0) MySound.Instance.StopBGM();
         else MySound.Instance.PlayBGM(BGMName);
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 
     public override string[] GetInfoLines() => BGMName.Length == 0 ? base.GetInfoLines() : [$"BGM is [{BGMName}]"];
@@ -39,10 +41,12 @@ public class FlowNode_PlayBGM : FlowNode
 
 /// <summary>Plays a sound of a table: once, several times, or as long as the node lives.</summary>
 [NodeType("Sound/PlaySE", DefaultNodeColor)]
-[Pin(100, "OneShot", PinTypes.Input, 0)]
-[Pin(1, "Output", PinTypes.Output, 10)]
+[Pin(PIN_IN_ONE_SHOT, "OneShot", PinTypes.Input, 0)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output, 10)]
 public class FlowNode_PlaySE : FlowNode
 {
+    public const int PIN_IN_ONE_SHOT = 100, PIN_OUT_DONE = 1;
+
     public string sheetName = "", cueID = "";
     public int RepeatCount;
     public float RepeatWait, StopSec, FadeOutSec = 0.1f, CustomDelaySec;
@@ -85,7 +89,7 @@ public class FlowNode_PlaySE : FlowNode
         {
             MySound.Instance.PlayOneShot(Sheet, cueID, Type);
         }
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 
     public override string[] GetInfoLines() => ["Oneshot " + cueID];
@@ -100,45 +104,51 @@ public class FlowNode_PlaySE : FlowNode
 }
 
 [NodeType("Sound/PlayJingle", DefaultNodeColor)]
-[Pin(100, "OneShot", PinTypes.Input, 0)]
-[Pin(1, "Output", PinTypes.Output, 10)]
+[Pin(PIN_IN_ONE_SHOT, "OneShot", PinTypes.Input, 0)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output, 10)]
 public class FlowNode_PlayJingle : FlowNode
 {
+    public const int PIN_IN_ONE_SHOT = 100, PIN_OUT_DONE = 1;
+
     public string cueID = "";
 
     public override void OnActivate(int pinID)
     {
         MySound.Instance.PlayJingle(cueID);
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
 [NodeType("Sound/PlayVoice", DefaultNodeColor)]
-[Pin(100, "OneShot", PinTypes.Input, 0)]
-[Pin(1, "Output", PinTypes.Output, 10)]
+[Pin(PIN_IN_ONE_SHOT, "OneShot", PinTypes.Input, 0)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output, 10)]
 public class FlowNode_PlayVoice : FlowNode
 {
+    public const int PIN_IN_ONE_SHOT = 100, PIN_OUT_DONE = 1;
+
     public string charaName = "", cueID = "";
 
     public override void OnActivate(int pinID)
     {
         if (charaName.Length > 0 && cueID.Length > 0)
             MySound.Instance.PlayOneShot(MySound.VoiceCueSheetName(charaName), $"{charaName}_{cueID}", MySound.EType.VOICE);
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
 /// <summary>Silences the battle's music, or lets it go on.</summary>
 [NodeType("Battle/PlayBGM", DefaultNodeColor)]
-[Pin(0, "再生", PinTypes.Input, 0)]
-[Pin(1, "停止", PinTypes.Input, 1)]
+[Pin(PIN_IN_PLAY, "再生", PinTypes.Input, 0)]
+[Pin(PIN_IN_STOP, "停止", PinTypes.Input, 1)]
 public class FlowNode_BattlePlayBGM : FlowNode
 {
+    public const int PIN_IN_PLAY = 0, PIN_IN_STOP = 1;
+
     public override void OnActivate(int pinID)
     {
         if (SceneBattle.Instance.OrNull() is not { } battle) return;
-        if (pinID == 0) battle.PlayBGM();
-        else if (pinID == 1) battle.StopBGM();
+        if (pinID == PIN_IN_PLAY) battle.PlayBGM();
+        else if (pinID == PIN_IN_STOP) battle.StopBGM();
     }
 }
 
@@ -164,14 +174,16 @@ public class FlowNode_ClearMySound : FlowNode
 }
 
 [NodeType("Sound/InitMySound", DefaultNodeColor)]
-[Pin(0, "In", PinTypes.Input, 0)]
-[Pin(1, "Out", PinTypes.Output, 1)]
+[Pin(PIN_IN_START, "In", PinTypes.Input, 0)]
+[Pin(PIN_OUT_DONE, "Out", PinTypes.Output, 1)]
 public class FlowNode_InitMySound : FlowNode
 {
+    public const int PIN_IN_START = 0, PIN_OUT_DONE = 1;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_START) return;
         MySound.RestoreFromClearCache();
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
