@@ -1,14 +1,16 @@
 namespace VIDA;
 
 /// <summary>A button for the membership alone, whatever tab is open. Members don't need it.</summary>
-[Pin(0, "表示", PinTypes.Input, 0), Pin(100, "選択された", PinTypes.Output, 100)]
+[Pin(PIN_IN_SHOW, "表示", PinTypes.Input, 0), Pin(PIN_OUT_CHOSEN, "選択された", PinTypes.Output, 100)]
 public class ProductPremium : ShopPanel
 {
+    public const int PIN_IN_SHOW = 0, PIN_OUT_CHOSEN = 100;
+
     public ListItemEvents? PremiumButton;
 
     public override void Activated(int pinID)
     {
-        if (pinID != 0 || !PremiumButton) return;
+        if (pinID != PIN_IN_SHOW || !PremiumButton) return;
         var product = Player.CheckEnablePremiumMember() ? null : PaymentManager.Instance.GetProducts().FirstOrDefault(static sold => sold.IsPremium);
         GameUtility.SetGameObjectActive(PremiumButton, product != null);
         if (product == null) return;
@@ -18,7 +20,7 @@ public class ProductPremium : ShopPanel
         {
             if (!BuyCoinManager.GetProductBuyConfirm(product)) return;
             product.Select();
-            ActivateOutputLinks(100);
+            ActivateOutputLinks(PIN_OUT_CHOSEN);
         };
     }
 

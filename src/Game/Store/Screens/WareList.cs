@@ -1,9 +1,11 @@
 namespace VIDA;
 
 /// <summary>Rows of things on sale, as children of this object.</summary>
-[Pin(0, "表示", PinTypes.Input, 0), Pin(100, "選択された", PinTypes.Output, 100)]
+[Pin(PIN_IN_SHOW, "表示", PinTypes.Input, 0), Pin(PIN_OUT_CHOSEN, "選択された", PinTypes.Output, 100)]
 public abstract class WareList : ShopPanel
 {
+    public const int PIN_IN_SHOW = 0, PIN_OUT_CHOSEN = 100;
+
     public GameObject? ItemTemplate, ItemVipTemplate;
     public ScrollView? ScrollRect;
 
@@ -11,7 +13,7 @@ public abstract class WareList : ShopPanel
 
     public override void Activated(int pinID)
     {
-        if (pinID != 0 || !ItemTemplate) return;
+        if (pinID != PIN_IN_SHOW || !ItemTemplate) return;
         foreach (var row in mRows) Objects.DestroyNow(row);
         mRows.Clear();
         RefreshItems();
@@ -28,7 +30,7 @@ public abstract class WareList : ShopPanel
         DataSource.Bind(row, ware);
         row.Get<ListItemEvents>()?.OnSelect = _ =>
         {
-            if (select()) ActivateOutputLinks(100);
+            if (select()) ActivateOutputLinks(PIN_OUT_CHOSEN);
         };
         row.SetActive(true);
         mRows.Add(row);
