@@ -3,10 +3,10 @@ using static VIDA.Showing;
 namespace VIDA;
 
 /// <summary>What is left in the present box.</summary>
-[NodeType("UI/BoxGachaDrawStatusWindow", DefaultNodeColor), Pin(InShow, "ラインナップ更新", PinTypes.Input), Pin(101, "ラインナップ更新終了", PinTypes.Output)]
+[NodeType("UI/BoxGachaDrawStatusWindow", DefaultNodeColor), Pin(InShow, "ラインナップ更新", PinTypes.Input), Pin(Shown, "ラインナップ更新終了", PinTypes.Output)]
 public class BoxGachaDrawStatusWindow : FlowNodePersistent
 {
-    public const int InShow = 100;
+    public const int InShow = 100, Shown = 101;
 
     public BoxGachaLineupListWindow List;
     public Label? ListTitle;
@@ -16,6 +16,6 @@ public class BoxGachaDrawStatusWindow : FlowNodePersistent
     {
         Put(ListTitle, Words("sys.GENESIS_GACHA_CURRENT_TEXT", List.step));
         Allow(ResetBtn, BoxGachaManager.CurrentBoxGachaStatus?.IsReset == true);
-        ActivateOutputLinks(101);
+        ActivateOutputLinks(Shown);
     }
 }

@@ -3,10 +3,10 @@ using static VIDA.Showing;
 namespace VIDA;
 
 /// <summary>What every box of a lottery holds, with a tab for each.</summary>
-[NodeType("UI/BoxGachaLineupWindow", DefaultNodeColor), Pin(InTabs, "初期化", PinTypes.Input), Pin(101, "ラインナップ更新終了", PinTypes.Output)]
+[NodeType("UI/BoxGachaLineupWindow", DefaultNodeColor), Pin(InTabs, "初期化", PinTypes.Input), Pin(Shown, "ラインナップ更新終了", PinTypes.Output)]
 public class BoxGachaLineupWindow : FlowNodePersistent
 {
-    public const int InTabs = 1;
+    public const int InTabs = 1, Shown = 101;
 
     public BoxGachaLineupListWindow List;
     public Toggle TemplateTabToggle;
@@ -18,7 +18,7 @@ public class BoxGachaLineupWindow : FlowNodePersistent
     public override void OnActivate(int pinID)
     {
         if (pinID == InTabs && m_Steps.Length > 0) TemplateTabToggle.Repeat(m_Steps, Inialize)[0].IsOn = true;
-        ActivateOutputLinks(101);
+        ActivateOutputLinks(Shown);
     }
 
     private void Inialize(Toggle tab, JSON_BoxGachaSteps box)

@@ -7,13 +7,15 @@ namespace VIDA;
 /// names; without one, tables on the device are drawn from.
 /// </summary>
 [NodeType("System/Gacha/ExecGacha", DefaultNodeColor)]
-[Pin(10, "ノーマルガチャ", PinTypes.Input, 10), Pin(11, "ノーマルガチャ10連", PinTypes.Input, 11)]
-[Pin(20, "レアガチャ", PinTypes.Input, 20), Pin(21, "レアガチャ10連", PinTypes.Input, 21), Pin(30, "VIPガチャ", PinTypes.Input, 30)]
+[Pin(ForGold, "ノーマルガチャ", PinTypes.Input, 10), Pin(TenForGold, "ノーマルガチャ10連", PinTypes.Input, 11)]
+[Pin(ForCoins, "レアガチャ", PinTypes.Input, 20), Pin(TenForCoins, "レアガチャ10連", PinTypes.Input, 21), Pin(Vip, "VIPガチャ", PinTypes.Input, 30)]
 [Pin(Success, "Success", PinTypes.Output, Success), Pin(Failure, "Failed", PinTypes.Output, Failure)]
-[Pin(GoldShort, "ゴールド不足", PinTypes.Output, GoldShort), Pin(CoinShort, "コイン不足", PinTypes.Output, CoinShort), Pin(UsedUp, "Used up", PinTypes.Output, UsedUp)]
+[Pin(GoldShort, "ゴールド不足", PinTypes.Output, GoldShort), Pin(CoinShort, "コイン不足", PinTypes.Output, CoinShort)]
+[Pin(UsedUp, "Used up", PinTypes.Output, UsedUp)]
 public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
 {
     public const int Success = 4, Failure = 5, GoldShort = 6, CoinShort = 7, UsedUp = 8;
+    public const int ForGold = 10, TenForGold = 11, ForCoins = 20, TenForCoins = 21, Vip = 30;
 
     // Ten cost as much as nine.
     public const int GACHA_GOLD_COST = 1000, GACHA_GOLD_MANY_COST = 9 * GACHA_GOLD_COST, GACHA_COIN_COST = 1, GACHA_COIN_MANY_COST = 9 * GACHA_COIN_COST;
@@ -52,9 +54,9 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
     public override void OnActivate(int pinID)
     {
         if (Enabled) return; // a second press must not pay twice
-        if (Array.IndexOf([10, 11, 20, 21], pinID) is var mode && mode < 0)
+        if (Array.IndexOf([ForGold, TenForGold, ForCoins, TenForCoins], pinID) is var mode && mode < 0)
         {
-            Finish(pinID == 30 ? Success : Failure);
+            Finish(pinID == Vip ? Success : Failure);
             return;
         }
         mGachaMode = (GachaModes)mode;

@@ -7,8 +7,8 @@ namespace VIDA;
 [Pin(IN_GACHA_CONFIRM, "GachaConfirm", PinTypes.Input, IN_GACHA_CONFIRM)]
 [Pin(PIN_IN_REFRESH_NOT_REFRESH_BG, "Refresh(背景更新しない)", PinTypes.Input, PIN_IN_REFRESH_NOT_REFRESH_BG)]
 [Pin(PIN_IN_RESET_MOVE_GACHAEXEC, "ピックアップ選択後の召喚実行誘導をリセット", PinTypes.Input, PIN_IN_RESET_MOVE_GACHAEXEC)]
-[Pin(100, "ガチャ実行", PinTypes.Output, 100)]
-[Pin(101, "Opened", PinTypes.Input, 101)]
+[Pin(PIN_OT_EXEC, "ガチャ実行", PinTypes.Output, 100)]
+[Pin(PIN_IN_OPENED, "Opened", PinTypes.Input, 101)]
 [Pin(PIN_OUTPUT_TICKET, "チケット召喚(単発)を選択", PinTypes.Output, PIN_OUTPUT_TICKET)]
 [Pin(PIN_INPUT_TICKET_EXEC, "チケット召喚を行う", PinTypes.Input, PIN_INPUT_TICKET_EXEC)]
 [Pin(PIN_INPUT_TICKET_CANCEL, "チケット召喚をキャンセル", PinTypes.Input, PIN_INPUT_TICKET_CANCEL)]
@@ -28,6 +28,7 @@ public partial class GachaWindow : Screen
 {
     public const int PIN_IN_REFRESH = 1, PIN_IN_EXEC_FAILED = 2, PIN_IN_DECISION_REDRAW_GACHA = 3, IN_GACHA_CONFIRM = 10;
     public const int PIN_IN_REFRESH_NOT_REFRESH_BG = 20, PIN_IN_RESET_MOVE_GACHAEXEC = 21;
+    public const int PIN_OT_EXEC = 100, PIN_IN_OPENED = 101;
     public const int PIN_OUTPUT_TICKET = 110, PIN_INPUT_TICKET_EXEC = 111, PIN_INPUT_TICKET_CANCEL = 112, PIN_OT_REFRESHED = 113;
     public const int PIN_OUTPUT_SINGLE_ITEM = 114, PIN_INPUT_SINGLE_ITEM_EXEC = 115, PIN_INPUT_SINGLE_ITEM_CANCEL = 116;
     public const int PIN_IN_TAP_GACHA_TOP_BACKGROUND = 150, PIN_IN_TAP_GACHA_DETAIL = 160, PIN_IN_TAP_GACHA_DESCRIPTION = 170;
