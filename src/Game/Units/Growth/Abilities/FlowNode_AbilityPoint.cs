@@ -2,19 +2,21 @@ namespace VIDA;
 
 /// <summary>Buys back the whole allowance for raising abilities.</summary>
 [NodeType("System/アビリティポイント回復", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output)]
-[Pin(10, "石が足りない", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_ENOUGH_COIN, "石が足りない", PinTypes.Output)]
 public class FlowNode_AbilityPoint : RequestNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_NOT_ENOUGH_COIN = 10;
+
     private static int Price => Master.FixParam.AbilityRankUpCountCoin;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REQUEST) return;
         if (Player.Coin < Price)
         {
-            Finish(10);
+            Finish(PIN_OUT_NOT_ENOUGH_COIN);
             return;
         }
         Hub.OnAbilityRankUpCountPreReset?.Invoke(0); // steps that still wait were taken before the purchase

@@ -33,10 +33,12 @@ public abstract class TobiraNode<TAnswer> : RequestNode<TAnswer> where TAnswer :
 
 /// <summary>Opens the front door, behind which the others are.</summary>
 [NodeType("Unit/Tobira/Unlock", DefaultNodeColor)]
-[Pin(0, "扉機能を解放する", PinTypes.Input)]
-[Pin(100, "扉機能を解放した", PinTypes.Output)]
+[Pin(PIN_IN_UNLOCK, "扉機能を解放する", PinTypes.Input)]
+[Pin(PIN_OUT_UNLOCKED, "扉機能を解放した", PinTypes.Output)]
 public class FlowNode_ReqTobiraUnlock : TobiraNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_UNLOCK = 0, PIN_OUT_UNLOCKED = 100;
+
     protected override WebAPI Ask() => new ReqTobiraUnlock(Unit);
 
     protected override void Count() => Player.OnUnlockTobiraTrophy(Unit);
@@ -44,10 +46,12 @@ public class FlowNode_ReqTobiraUnlock : TobiraNode<Json_PlayerDataAll>
 
 /// <summary>Opens the chosen door.</summary>
 [NodeType("Unit/Tobira/Open", DefaultNodeColor)]
-[Pin(0, "扉を解放する", PinTypes.Input)]
-[Pin(100, "扉を解放した", PinTypes.Output)]
+[Pin(PIN_IN_OPEN, "扉を解放する", PinTypes.Input)]
+[Pin(PIN_OUT_OPENED, "扉を解放した", PinTypes.Output)]
 public class FlowNode_ReqTobiraOpen : TobiraNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_OPEN = 0, PIN_OUT_OPENED = 100;
+
     protected override WebAPI Ask() => new ReqTobiraOpen(Unit, Door);
 
     protected override void Count() => Player.OnOpenTobiraTrophy(Unit);
@@ -55,27 +59,31 @@ public class FlowNode_ReqTobiraOpen : TobiraNode<Json_PlayerDataAll>
 
 /// <summary>Raises the chosen door by as many levels as were chosen.</summary>
 [NodeType("Unit/Tobira/Enhance", DefaultNodeColor)]
-[Pin(0, "扉を強化する", PinTypes.Input)]
-[Pin(100, "扉を強化した", PinTypes.Output)]
+[Pin(PIN_IN_ENHANCE, "扉を強化する", PinTypes.Input)]
+[Pin(PIN_OUT_ENHANCED, "扉を強化した", PinTypes.Output)]
 public class FlowNode_ReqTobiraEnhance : TobiraNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_ENHANCE = 0, PIN_OUT_ENHANCED = 100;
+
     protected override WebAPI Ask() => new ReqTobiraEnhance(Unit, Door, GlobalVars.SelectedUnitDoorLevelUpCount);
 }
 
 /// <summary>Opens all doors as wide as they go, for the selected item.</summary>
 [NodeType("Unit/Tobira/FullMaster", DefaultNodeColor)]
-[Pin(1, "一括強化:Request", PinTypes.Input)]
-[Pin(101, "一括強化:Success", PinTypes.Output)]
-[Pin(110, "ホームに戻すべきエラー", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "一括強化:Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "一括強化:Success", PinTypes.Output)]
+[Pin(PIN_OUT_GO_HOME, "ホームに戻すべきエラー", PinTypes.Output)]
 [PackedAnswer<ReqTobiraFullMaster.Response>]
 public partial class FlowNode_ReqTobiraFullMaster : TobiraNode<ReqTobiraFullMaster.Response>
 {
-    protected override (int Input, int Output) Way => (1, 101);
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101, PIN_OUT_GO_HOME = 110;
+
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     protected override WebAPI Ask() => new ReqTobiraFullMaster(Unit, GlobalVars.SelectedItemID);
 
     protected override Action On(Network.EErrCode code) =>
-        code is Network.EErrCode.not_open_door or Network.EErrCode.all_mastered or Network.EErrCode.not_in_period ? Tell(110) : Refuse;
+        code is Network.EErrCode.not_open_door or Network.EErrCode.all_mastered or Network.EErrCode.not_in_period ? Tell(PIN_OUT_GO_HOME) : Refuse;
 
     protected override void Count()
     {
