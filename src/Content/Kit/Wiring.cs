@@ -32,7 +32,8 @@ public static class Wiring
     /// without these the crew would stand there, and fight, undressed.
     /// </summary>
     public static FlowNode Dressed(this FlowNode from, PinRef output, FlowNode next, PinRef input = default) =>
-        from.Link(output, from.Node<FlowNode_ReqConceptCard>()).Link(100, from.Node<FlowNode_ReqRune>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, next, input);
+        from.Link(output, from.Node<FlowNode_ReqConceptCard>()).Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, from.Node<FlowNode_ReqRune>())
+            .Link(RuneRequestNode.PIN_OUT_SUCCESS, next, input);
 
     /// <summary>Tells those who count that somebody has come this far. <see cref="AnalyticsManager"/> lists the steps.</summary>
     public static FlowNode_AnalyticsTracker Reports(this EngineObject on, string step) => on.Node<FlowNode_AnalyticsTracker>(n => n._trackingTag = step);
