@@ -55,12 +55,12 @@ internal static class DuelResult
         result.mAnimator = result.Plays(motion).Get<Animator>();
 
         var pins = result.Begins(10).Pins();
-        result.Event("DUEL_HURRY").Link(pins, 11);
+        result.Event("DUEL_HURRY").Link(pins, DuelResultWindow.PIN_IN_NEXT);
         foreach (var (done, next, seconds) in new[] { (100, 20, 0.7f), (110, 30, 1.6f) })
         {
             pins.Link(done, pins, next);
-            pins.Link(done, result.Node<FlowNode_Delay>(n => n.Timer = seconds), "Start").Link("Finished", pins, 11);
+            pins.Link(done, result.Node<FlowNode_Delay>(n => n.Timer = seconds), "Start").Link("Finished", pins, DuelResultWindow.PIN_IN_NEXT);
         }
-        pins.Link(120, pins, 40);
+        pins.Link(DuelResultWindow.PIN_OUT_RANK_SHOWN, pins, DuelResultWindow.PIN_IN_SHOW_REWARDS);
     }
 }

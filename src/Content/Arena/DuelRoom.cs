@@ -46,22 +46,25 @@ internal static class DuelRoom
         var (pins, home) = (top.Pins(), top.Home());
         var (mapPins, listPins) = (top.Node<FlowNode_GameObject>(n => n.Target = map), top.Node<FlowNode_GameObject>(n => n.Target = list));
         var (yesterday, request) = (top.Node<FlowNode_ReqDuelRankingReward>(), top.Node<FlowNode_ReqDuelTop>());
-        top.AtDressedStart(yesterday).Link("Success", request).Link("Success", pins, 1);
+        top.AtDressedStart(yesterday).Link("Success", request).Link("Success", pins, DuelTop.PIN_IN_INIT);
         pins.Link(DuelTop.NewDay, yesterday);
-        request.Link(110, home);
-        pins.Link(101, home);
-        var newGround = pins.Link(100, mapPins, 10).Link(100, top.Node<FlowNode_ReqDuelEnemy>());
-        newGround.Link("Success", pins, 1);
-        newGround.Link("Success", listPins, 20);
-        newGround.Link(110, home);
-        pins.Link(100, listPins, 10);
+        request.Link(FlowNode_ReqDuelTop.PIN_OUT_GO_HOME, home);
+        pins.Link(DuelTop.PIN_OUT_GO_HOME, home);
+        var newGround = pins.Link(DuelTop.PIN_OUT_READY, mapPins, DuelMapInfo.PIN_IN_REFRESH).Link(DuelMapInfo.PIN_OUT_OVER, top.Node<FlowNode_ReqDuelEnemy>());
+        newGround.Link("Success", pins, DuelTop.PIN_IN_INIT);
+        newGround.Link("Success", listPins, DuelEnemyList.PIN_IN_SCROLL_TO_TOP);
+        newGround.Link(FlowNode_ReqDuelEnemy.PIN_OUT_GO_HOME, home);
+        pins.Link(DuelTop.PIN_OUT_READY, listPins, DuelEnemyList.PIN_IN_REFRESH);
 
         var results = top.GameObject.Add<DuelRankingRewardReceiveRoot>().Pins();
-        pins.Link(100, results, 10).Link(110, top.Popup(DuelWindows.DayResult), "Create").Link("Destroyed", results, 20);
-        results.Link(130, results, 20).Link(120, top.Popup(DuelWindows.SeasonResult), "Create");
+        pins.Link(DuelTop.PIN_OUT_READY, results, DuelRankingRewardReceiveRoot.PIN_INPUT_CHECK_DAILY_REWARD)
+            .Link(DuelRankingRewardReceiveRoot.PIN_OUTPUT_DAILY_REWARD_YES, top.Popup(DuelWindows.DayResult), "Create")
+            .Link("Destroyed", results, DuelRankingRewardReceiveRoot.PIN_INPUT_CHECK_SEASON_REWARD);
+        results.Link(DuelRankingRewardReceiveRoot.PIN_OUTPUT_DAILY_REWARD_NO, results, DuelRankingRewardReceiveRoot.PIN_INPUT_CHECK_SEASON_REWARD)
+            .Link(DuelRankingRewardReceiveRoot.PIN_OUTPUT_SEASON_REWARD_YES, top.Popup(DuelWindows.SeasonResult), "Create");
 
-        listPins.Link(110, top.Popup(DuelWindows.Player), "Create");
-        listPins.Opens(100, DuelWindows.Ready, "GO").Link("GO", top.Start(RestorePoints.Duel), "Load");
+        listPins.Link(DuelEnemyList.PIN_OUT_DETAIL, top.Popup(DuelWindows.Player), "Create");
+        listPins.Opens(DuelEnemyList.PIN_OUT_CHOSEN, DuelWindows.Ready, "GO").Link("GO", top.Start(RestorePoints.Duel), "Load");
     }
 
     private static void Standing(DuelTop top, Image panel)
@@ -98,7 +101,7 @@ internal static class DuelRoom
         Ui.Value(skill, ParameterTypes.PARTY_LEADERSKILLDESC, TextLook.Secondary).Grow();
         top.ChangeLeaderSkillButton = Cards.PartyCards.OtherLead(skill, top, "DUEL_LEAD", 20);
         var forming = top.Forms(DuelWindows.Party, PartyWindow2.EditPartyTypes.Arena);
-        forming.Link("Destroyed", top.Pins(), 20);
+        forming.Link("Destroyed", top.Pins(), DuelTop.PIN_IN_REFRESH_PARTY);
         var buttons = Ui.Line(panel);
         Way(buttons, "Change", Sign.Party, forming);
         Way(buttons, "Favourites", Sign.Heart, top.Popup(DuelWindows.Favourites));

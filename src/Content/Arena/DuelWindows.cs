@@ -37,7 +37,7 @@ internal static class DuelWindows
         var footer = Ui.Footer(ready);
         ready.mToDayDuelEnemy = Ui.Word(footer, "You have met today already.", TextLook.Strong).Hidden().GameObject;
         ready.mStartBattleBtn = Ui.Button(footer, "Fight!", ButtonKind.Yolk, ButtonSize.Main).Size(300).Click("DUEL_FIGHT");
-        ready.Event("DUEL_FIGHT").Link(ready.Pins(), 20).Link(DuelReady.Go, ready.Exit("GO"));
+        ready.Event("DUEL_FIGHT").Link(ready.Pins(), DuelReady.PIN_IN_CHECK_START).Link(DuelReady.Go, ready.Exit("GO"));
         ready.Pins().Link(DuelReady.Counting, ready.Message("errorcode.31007_MESSAGE"));
         ready.Pins().Link(DuelReady.Yesterday, ready.Message("errorcode.31001_MESSAGE")).Link("Done", ready.Exit("Closed"));
         return ready.GameObject;
@@ -62,7 +62,7 @@ internal static class DuelWindows
     public static GameObject Player()
     {
         var info = Window<DuelPlayerInfo>("DuelPlayer", "A closer look", WindowSize.Medium).Begins(10);
-        info.Pins().Link(100, info.Exit("Closed"));
+        info.Pins().Link(DuelPlayerInfo.PIN_OUT_CLOSE, info.Exit("Closed"));
         var head = Ui.Line(info);
         info.mPlayerName = Artifacts.GearParts.TitleOf(info);
         Ui.Space(head).Size(height: 1);

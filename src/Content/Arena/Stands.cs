@@ -188,7 +188,7 @@ internal static class Stands
 
     /// <summary>Input 0 goes into the battle, after which home leads to that point.</summary>
     public static FlowNode_StartQuest Start(this EngineObject on, RestorePoints back) =>
-        on.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, back)).Ignores();
+        on.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, back)).Ignores(Unheard.OfStart);
 
     /// <summary>Input 100 opens a party's screen; output 2 follows when it has closed.</summary>
     public static FlowNode_PartyWindow Forms(this EngineObject on, Func<GameObject> screen, PartyWindow2.EditPartyTypes type)
