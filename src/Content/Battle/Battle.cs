@@ -20,7 +20,7 @@ internal static class Battle
             home.Link(battle.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Home")));
             Guide.Opening.LeadsOn(battle.Local(exit), home, "Start");
         }
-        battle.Hearing("BATTLE_MAP_LOADED").Link(battle.Node<FlowNode_BattlePlayBGM>(), 0);
+        battle.Hearing("BATTLE_MAP_LOADED").Link(battle.Node<FlowNode_BattlePlayBGM>(), FlowNode_BattlePlayBGM.PIN_IN_PLAY);
         return [camera.GameObject, battle, Hands.Make(), Content.Screens.Connection.PatientIndicator()];
     }
 }

@@ -1,4 +1,5 @@
 using Content.Kit;
+using static VIDA.FlowNode_BattleUI;
 
 namespace Content.Battle;
 
@@ -15,7 +16,7 @@ internal static partial class Gauges
         (ui.QueueObjectID, ui.CameraControllerID, ui.FukanCameraID) = ("BATTLE_QUEUE", "BATTLE_CAMERA", "BATTLE_VIEW");
         Queue(top).Id(ui.QueueObjectID);
         var refresh = top.Node<FlowNode_BattleRefreshQueue>(static _ => { });
-        ui.Link([1005, 1010, 1060, 1070], refresh); // map, orders, turn and cast begin
+        ui.Link([PIN_OUT_MAP_START, PIN_OUT_COMMAND_SELECT_START, PIN_OUT_UNIT_START, PIN_OUT_CAST_SKILL_START], refresh);
         var (turn, above) = CameraButtons(top);
         turn.Id(ui.CameraControllerID);
         above.Id(ui.FukanCameraID);

@@ -1,3 +1,5 @@
+using static VIDA.FlowNode_BattleUI;
+
 namespace Content.Battle;
 
 internal static partial class Hud
@@ -19,7 +21,8 @@ internal static partial class Hud
 
     private static void Ring(UnitCommands commands, FlowNode_BattleUI ui)
     {
-        var panel = Panel(commands.GameObject, "Ring").When(ui, opens: [1010], closes: [1020, 1500]);
+        var panel = Panel(commands.GameObject, "Ring").When(ui,
+            opens: [PIN_OUT_COMMAND_SELECT_START], closes: [PIN_OUT_COMMAND_SELECTED, PIN_OUT_INPUT_TIME_LIMIT]);
         var ring = Ui.Make<CircularLayoutGroup>(panel, "Tiles").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
         ring.AngleMin = 202;
         ring.AngleMax = 30;
@@ -82,7 +85,16 @@ internal static partial class Hud
     private static void Confirm(UnitCommands commands, FlowNode_BattleUI ui)
     {
         var panel = Panel(commands.GameObject, "Confirm").When(ui,
-            opens: [1030, 1035, 1200, 1600, 7102], closes: [1032, 1036, 1201, 1601, 7103, 1010, 1500]);
+            opens:
+            [
+                PIN_OUT_TARGET_SELECT_START, PIN_OUT_THROW_TARGET_SELECT_START, PIN_OUT_DIRECTION_START, PIN_OUT_GRID_EVENT_SELECT_START,
+                PIN_OUT_UNIT_CHANGE_CONFIRM_START,
+            ],
+            closes:
+            [
+                PIN_OUT_TARGET_SELECT_END, PIN_OUT_THROW_TARGET_SELECT_END, PIN_OUT_DIRECTION_END, PIN_OUT_GRID_EVENT_SELECT_END,
+                PIN_OUT_UNIT_CHANGE_CONFIRM_END, PIN_OUT_COMMAND_SELECT_START, PIN_OUT_INPUT_TIME_LIMIT,
+            ]);
         var ok = Middle(panel, "OK", Sign.Check, "Strike", ButtonKind.Yolk);
         ok.GameObject.Add<KeyPress>();
         var word = ok.Face!.Find("Name")!.Get<Label>()!;
@@ -93,11 +105,11 @@ internal static partial class Hud
         commands.WhyNot = Ui.Text(why, "", TextLook.Strong, Align.MiddleCenter).Cover(8, 0, 8, 0);
         why.Hidden();
 
-        Say(1030, "Go");
-        Say(1035, "Lift");
-        Say(1200, "End turn");
-        Say(1600, "Touch");
-        Say(7102, "Swap");
+        Say(PIN_OUT_TARGET_SELECT_START, "Go");
+        Say(PIN_OUT_THROW_TARGET_SELECT_START, "Lift");
+        Say(PIN_OUT_DIRECTION_START, "End turn");
+        Say(PIN_OUT_GRID_EVENT_SELECT_START, "Touch");
+        Say(PIN_OUT_UNIT_CHANGE_CONFIRM_START, "Swap");
 
         void Say(PinRef pin, string text) => ui.Link(pin, panel.Node<FlowNode_SetText>(n => (n.Target, n.Text) = (word, text)));
     }
@@ -108,16 +120,18 @@ internal static partial class Hud
         (ui.SkillListID, ui.ItemListID, ui.UnitChgListID) = ("BATTLE_SKILLS", "BATTLE_ITEMS", "BATTLE_RESERVES");
         var back = top.Node<FlowNode_BattleEndState>();
 
-        var skills = Choice(top, "Skills", "Skills", back).When(ui, opens: [1300], closes: [1301, 1500]);
+        var skills = Choice(top, "Skills", "Skills", back).When(ui,
+            opens: [PIN_OUT_SKILL_SELECT_START], closes: [PIN_OUT_SKILL_SELECT_END, PIN_OUT_INPUT_TIME_LIMIT]);
         var list = skills.GameObject.Add<UnitAbilitySkillList>().Id(ui.SkillListID);
         skills.AllInChildren<Label>(inactive: true).First(label => label.GameObject.Name == "Title").Shows(ParameterTypes.ABILITY_NAME);
         (list.ScrollViewRect, list.ItemTemplate) = SkillRow(skills);
 
-        var items = Choice(top, "Items", "Items", back).When(ui, opens: [1400], closes: [1401, 1500]);
+        var items = Choice(top, "Items", "Items", back).When(ui, opens: [PIN_OUT_ITEM_SELECT_START], closes: [PIN_OUT_ITEM_SELECT_END, PIN_OUT_INPUT_TIME_LIMIT]);
         var bag = items.GameObject.Add<BattleInventory>().Id(ui.ItemListID);
         (bag.ListParent, bag.ItemTemplate, bag.EmptySlotTemplate, bag.EmptyLabel) = ItemRows(items);
 
-        var reserves = Choice(top, "Reserves", "Who comes in?", back).When(ui, opens: [7100], closes: [7101, 1500]);
+        var reserves = Choice(top, "Reserves", "Who comes in?", back).When(ui,
+            opens: [PIN_OUT_UNIT_CHANGE_SELECT_START], closes: [PIN_OUT_UNIT_CHANGE_SELECT_END, PIN_OUT_INPUT_TIME_LIMIT]);
         var changes = reserves.GameObject.Add<BattleUnitChg>().Id(ui.UnitChgListID);
         (changes.ListParent, changes.UnitTemplate, changes.EmptyTemplate) = ReserveRows(reserves);
     }

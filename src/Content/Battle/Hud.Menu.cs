@@ -1,9 +1,11 @@
+using static VIDA.FlowNode_BattleUI;
+
 namespace Content.Battle;
 
 internal static partial class Hud
 {
     private const string OpenMenu = "BATTLE_MENU", CloseMenu = "BATTLE_MENU_CLOSE", GiveUp = "BATTLE_GIVE_UP";
-    private const int BattleIsOver = 1006;
+    private const int BattleIsOver = PIN_OUT_MAP_END;
     private const string WeatherTipPath = "UI/Battle/WeatherTooltip";
 
     // What the quest asks for, automatic play, and the menu, which stops the battle.
@@ -15,7 +17,8 @@ internal static partial class Hud
         // The battle has no menu before it has begun: a question would stop it while it still loads. A turn may also begin below the open menu.
         var begun = Ui.Clear(menu, "Begun").GameObject.Add<CanvasGroup>();
         begun.BlocksRaycasts = false;
-        foreach (int turn in new[] { 1060, 1070 }) ui.Link(turn, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = begun), "Turn On Block Raycasts");
+        foreach (int turn in new[] { PIN_OUT_UNIT_START, PIN_OUT_CAST_SKILL_START })
+            ui.Link(turn, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = begun), "Turn On Block Raycasts");
         ui.Link(BattleIsOver, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = begun), "Turn Off Block Raycasts");
         var ready = menu.Door = Ui.Clear(begun, "Ready").GameObject.Add<CanvasGroup>();
 
@@ -141,14 +144,14 @@ internal static partial class Hud
         var door = menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = menu.Door);
         menu.Event(OpenMenu).Link(menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = menu.Door), "Turn Off Block Raycasts");
         var pause = menu.Node<FlowNode_BattlePause>();
-        menu.Event(OpenMenu).Link(pause, 0);
+        menu.Event(OpenMenu).Link(pause, FlowNode_BattlePause.PIN_IN_PAUSE);
         menu.Event(OpenMenu).Link(goals, BattleGoals.PIN_REFRESH);
         var missions = Ui.Panel(columns[0], Plate.Inset).Named("Points");
         var points = Events.SagaRooms.PointMissions(missions, "For points");
         points.Frame = missions.GameObject; // the panel goes with its rows
         menu.Event(OpenMenu).Link(points.Pins(), BattlePointQuestConfirm.PIN_REFRESH);
         menu.Event(OpenMenu).Link(panel, "Open");
-        menu.Event(CloseMenu).Link(door, "Turn On Block Raycasts").Link(menu.Node<FlowNode_BattlePause>(), 1).Link(panel, "Close");
+        menu.Event(CloseMenu).Link(door, "Turn On Block Raycasts").Link(menu.Node<FlowNode_BattlePause>(), FlowNode_BattlePause.PIN_IN_RESUME).Link(panel, "Close");
         menu.Pins().Link(InGameMenu.PINID_OVER, door, "Turn On Block Raycasts");
         menu.Event(GiveUp).Link(menu.Pins(), "Give Up");
         menu.Hearing("CLOSE_QUESTMENU").Link(panel, "Close"); // the rest is being skipped

@@ -1,3 +1,4 @@
+using static VIDA.FlowNode_BattleUI_MultiPlay;
 using static VIDA.ParameterTypes;
 
 namespace Content.Battle;
@@ -13,14 +14,14 @@ internal static partial class Hud
         (stack.Modal, stack.Priority) = (false, Layer - 1); // the menu opens over it
         var news = top.Node<FlowNode_BattleUI_MultiPlay>();
 
-        var thinking = Note(news, "Thinking", -96, [4010], [4011, 4050, 1301]);
+        var thinking = Note(news, "Thinking", -96, [PIN_OUT_SHOW_THINKING], [PIN_OUT_HIDE_THINKING, PIN_OUT_SELF_DISCONNECTED, PIN_OUT_MAP_END]);
         Ui.Value(thinking, MULTI_CURRENT_PLAYER_NAME, TextLook.Name);
         Ui.Text(thinking, "sys.MULTI_BATTLE_THINKING");
         var next = Ui.Line(thinking, 6).Shows(MULTI_REST_MY_UNIT_IS_ZERO, 1);
         Ui.Space(next).Size(width: 12);
         Ui.Value(next, MULTI_MY_NEXT_TURN, TextLook.Small);
         Ui.Text(next, "before you", TextLook.Small);
-        var time = Note(news, "Time", -96, [4000], [4001, 4050, 1301]);
+        var time = Note(news, "Time", -96, [PIN_OUT_SHOW_TIME_LIMIT], [PIN_OUT_HIDE_TIME_LIMIT, PIN_OUT_SELF_DISCONNECTED, PIN_OUT_MAP_END]);
         var beat = Ui.Icon(time, Sign.Sword, 24);
         var pulse = beat.GameObject.Add<Emission>();
         (pulse.Image, pulse.Duration, pulse.AnimationCurve) = (beat, 1, AnimationCurve.Linear(0, 1, 1, 0.25f));
@@ -28,31 +29,32 @@ internal static partial class Hud
         Ui.Value(time, MULTI_INPUT_TIME_LIMIT, TextLook.Number);
         Ui.Text(time, "s"); // a bare number looks like that of the turn
         var more = Ui.Value(time, MULTIPLAY_ADD_INPUTTIME, TextLook.Number).Hidden();
-        news.Switches(4201, more, true);
-        news.Link(4201, news.Node<FlowNode_Delay>(static n => n.Timer = 2), "Start").Switches("Finished", more, false);
-        Ui.Text(Note(news, "Waiting", -96, [4400], [4401, 4050]), "Waiting for the others");
-        Ui.Text(Note(news, "HostDecides", -300, [1120], [1121, 4050]), "The host decides whether to go on");
-        var gone = Passing(news, "Gone", 4030, [4032], 4031);
+        news.Switches(PIN_OUT_EXTRA_TIME, more, true);
+        news.Link(PIN_OUT_EXTRA_TIME, news.Node<FlowNode_Delay>(static n => n.Timer = 2), "Start").Switches("Finished", more, false);
+        Ui.Text(Note(news, "Waiting", -96, [PIN_OUT_SYNC_START], [PIN_OUT_SYNC_END, PIN_OUT_SELF_DISCONNECTED]), "Waiting for the others");
+        Ui.Text(Note(news, "HostDecides", -300, [PIN_OUT_SHOW_WAIT_CONTINUE], [PIN_OUT_HIDE_WAIT_CONTINUE, PIN_OUT_SELF_DISCONNECTED]),
+            "The host decides whether to go on");
+        var gone = Passing(news, "Gone", PIN_OUT_OTHER_DISCONNECTED, [PIN_OUT_CLOSE_OTHER_DISCONNECTED], PIN_IN_OTHER_DISCONNECTED_READ);
         Ui.Value(gone, MULTI_PLAYER_NAME, TextLook.Name);
         Ui.Text(gone, "has left the battle.");
         var led = Ui.Line(gone).Hidden(); // in a match nobody decides for the others
-        var kind = news.Link(4030, news.Node<FlowNode_MP_WhatRoomType>());
+        var kind = news.Link(PIN_OUT_OTHER_DISCONNECTED, news.Node<FlowNode_MP_WhatRoomType>());
         foreach (string together in new[] { "Coop", "Tower" }) kind.Switches(together, led, true);
         Ui.Text(led, "You are the host now.").Shows(MULTI_NOTIFY_DISCONNECTED_PLAYER_IS_ROOM_OWNER, (int)SceneBattle.ENotifyDisconnectedPlayerType.OWNER_AND_I_AM_OWNER);
-        Ui.Text(Passing(news, "TimeUp", 4202, [1301, 4050]), "Time’s up.");
-        Ui.Text(Passing(news, "Won", 4500, [4502], 4501), "Your opponent is gone. The match is yours.");
-        news.Link(4600, news.Message("sys.ROOM_BATTLE_OVER")).Link("Done", news, 4601);
-        var back = Passing(news, "Back", 4300, [4303], 4301);
+        Ui.Text(Passing(news, "TimeUp", PIN_OUT_TIME_IS_UP, [PIN_OUT_MAP_END, PIN_OUT_SELF_DISCONNECTED]), "Time’s up.");
+        Ui.Text(Passing(news, "Won", PIN_OUT_FORCED_WIN, [PIN_OUT_CLOSE_FORCED_WIN], PIN_IN_FORCED_WIN_READ), "Your opponent is gone. The match is yours.");
+        news.Link(PIN_OUT_ALREADY_OVER, news.Message("sys.ROOM_BATTLE_OVER")).Link("Done", news, PIN_IN_ALREADY_OVER_READ);
+        var back = Passing(news, "Back", PIN_OUT_OTHER_RESUMED, [PIN_OUT_CLOSE_OTHER_RESUMED], PIN_IN_OTHER_RESUMED_READ);
         Ui.Value(back, MULTI_PLAYER_NAME, TextLook.Name);
         Ui.Text(back, "is back in the battle.");
-        var rejoined = Passing(news, "Rejoined", 4302, [4304]);
+        var rejoined = Passing(news, "Rejoined", PIN_OUT_SELF_RESUMED, [PIN_OUT_CLOSE_SELF_RESUMED]);
         Ui.Text(rejoined, "You are back in the battle.");
         Ui.Text(rejoined, "The others have gone.").Shows(MULTIPLAY_RESUME_BUT_NOT_PLAYER);
 
         // Gone at the end, unless the battle goes on after that.
         var corner = Ui.Clear(news, "WithOthers");
-        news.Switches(1301, corner, false);
-        foreach (int turn in new[] { 1060, 1061, 1062 }) news.Switches(turn, corner, true);
+        news.Switches(PIN_OUT_MAP_END, corner, false);
+        foreach (int turn in new[] { PIN_OUT_OWN_UNIT_START, PIN_OUT_OTHERS_UNIT_START, PIN_OUT_ENEMY_UNIT_START }) news.Switches(turn, corner, true);
         Stamps(news, corner);
         Chat.Talk.InBattle(news, corner);
         GoOn(news);
@@ -89,14 +91,14 @@ internal static partial class Hud
         OwnResult(top, ui.Result_RankMatch = "Result_RankMatch", Multiplayer.RankedHall.ResultPath);
 
         // A battle that brought nothing has no result to tell it.
-        var met = ui.Link(1550, Quests.Result.FirstContact(top), "Open");
-        ui.Link(1550, top.Node<FlowNode_BattleSignal>(), "Stop");
+        var met = ui.Link(FlowNode_BattleUI.PIN_OUT_FIRST_CONTACT, Quests.Result.FirstContact(top), "Open");
+        ui.Link(FlowNode_BattleUI.PIN_OUT_FIRST_CONTACT, top.Node<FlowNode_BattleSignal>(), "Stop");
         met.Link("Closed", top.Node<FlowNode_BattleSignal>(), "Resume");
 
         // Those who lose the room start again at the title, which offers the way back.
         var restart = top.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);
-        ui.Link([1501, 1503], top.Message("sys.ROOM_OUT_OF_STEP")).Link("Done", restart);
-        ui.Link(1502, top.Message("sys.ROOM_LOST")).Link("Done", restart);
+        ui.Link([FlowNode_BattleUI.PIN_OUT_BANNED, FlowNode_BattleUI.PIN_OUT_SEQUENCE_ERROR], top.Message("sys.ROOM_OUT_OF_STEP")).Link("Done", restart);
+        ui.Link(FlowNode_BattleUI.PIN_OUT_DISCONNECTED, top.Message("sys.ROOM_LOST")).Link("Done", restart);
     }
 
     private static void Stamps(FlowNode_BattleUI_MultiPlay news, Component corner)
@@ -112,14 +114,14 @@ internal static partial class Hud
         var open = Ui.Button(corner, "", icon: Sign.Heart).Named("Cheer").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_OPEN");
         var close = Ui.Button(corner, "", icon: Sign.X).Named("StopCheering").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_CLOSE").Hidden();
         var hint = Ui.Text(Ui.Panel(corner, Plate.Dark, 10).Named("HowToCheer").Place(Align.MiddleLeft, 20, -136, 330, 44).Hidden(), "Choose a sign, then click a tile.", TextLook.Strong).Transform.Parent!;
-        news.Event("STAMPS_OPEN").Link(news, 4100);
-        news.Event("STAMPS_CLOSE").Link(news, 4101);
+        news.Event("STAMPS_OPEN").Link(news, PIN_IN_STAMPS_OPENED);
+        news.Event("STAMPS_CLOSE").Link(news, PIN_IN_STAMPS_CLOSED);
         foreach (var part in new Component[] { picker, close, open, hint })
         {
             var toggle = news.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject);
             news.Event("STAMPS_OPEN").Link(toggle, part == open ? "Disable" : "Enable");
             news.Event("STAMPS_CLOSE").Link(toggle, part == open ? "Enable" : "Disable");
-            news.Link(4700, toggle, "Disable");
+            news.Link(PIN_OUT_AUDIENCE_MODE, toggle, "Disable");
         }
     }
 
@@ -133,7 +135,7 @@ internal static partial class Hud
         Ui.Button(menu, "Stop watching", icon: Sign.X).Place(Align.LowerCenter, 0, 20, 220, 50).Click(Leave);
         menu.Event(Leave).Link(menu.Pins(), InGameMenu_Audience.PINID_GIVEUP);
         menu.Pins().Link(InGameMenu_Audience.PINID_UNIT, menu.Popup(Details), "Create");
-        news.Link(4700, news.Node<FlowNode_ToggleGameObject>(n => n.Target = menu.GameObject), "Enable");
+        news.Link(PIN_OUT_AUDIENCE_MODE, news.Node<FlowNode_ToggleGameObject>(n => n.Target = menu.GameObject), "Enable");
 
         (Label Name, Label Level, Label Strength, GameObject[] Units) Side(Align corner, float x)
         {
@@ -171,10 +173,10 @@ internal static partial class Hud
         Ui.Button(answers, "Go on", ButtonKind.Yolk).Grow().Click("GOON_YES");
         var (shown, choice) = (news.Node<FlowNode_ToggleGameObject>(n => n.Target = question.GameObject), news.Node<FlowNode_MultiPlaySelectContinue>());
         var pay = news.Event("GOON_YES").Link(news.Node<FlowNode_MultiPlayContinueCoin>(), "Revive");
-        news.Link(1101, shown, "Enable");
-        pay.Link("Success", choice, 100).Link(shown, "Disable");
-        pay.Link(2, news.Message("sys.ROOM_FEW_GEMS"));
-        news.Event("GOON_NO").Link(choice, 200);
+        news.Link(PIN_OUT_SELECT_CONTINUE, shown, "Enable");
+        pay.Link("Success", choice, FlowNode_MultiPlaySelectContinue.PIN_IN_CONTINUE).Link(shown, "Disable");
+        pay.Link(FlowNode_MultiPlayContinueCoin.PIN_OUT_NOT_ENOUGH_COIN, news.Message("sys.ROOM_FEW_GEMS"));
+        news.Event("GOON_NO").Link(choice, FlowNode_MultiPlaySelectContinue.PIN_IN_GIVE_UP);
     }
 
     private static RowLayout Note(FlowNode news, string name, float y, PinRef[] opens, PinRef[] closes, float width = 460)
