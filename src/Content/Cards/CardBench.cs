@@ -18,11 +18,13 @@ internal static class CardBench
         var (pins, shown) = (manager.Pins(), detail.Pins());
 
         var favourite = manager.Node<FlowNode_ReqConceptCardFavorite>();
-        manager.Event(manager.Own("CARD_LOVE")).Link(favourite, 100).Link(1000, shown, PIN_REFRESH_ENH_PARAM);
-        manager.Event(manager.Own("CARD_UNLOVE")).Link(favourite, 110).Link(1010, shown, PIN_REFRESH_ENH_PARAM);
+        manager.Event(manager.Own("CARD_LOVE")).Link(favourite, FlowNode_ReqConceptCardFavorite.PIN_IN_ADD)
+            .Link(FlowNode_ReqConceptCardFavorite.PIN_OUT_ADDED, shown, PIN_REFRESH_ENH_PARAM);
+        manager.Event(manager.Own("CARD_UNLOVE")).Link(favourite, FlowNode_ReqConceptCardFavorite.PIN_IN_REMOVE)
+            .Link(FlowNode_ReqConceptCardFavorite.PIN_OUT_REMOVED, shown, PIN_REFRESH_ENH_PARAM);
         manager.Event(manager.Own("CARD_LOOK")).Opens("Triggered", CardSheets.Picture);
         manager.Local(TrustMasterEvent).Link(manager.Node<FlowNode_ReqConceptCardTrustMaster>())
-            .Link(1000, shown, PIN_TRUSTMASTER_START).Link(PIN_TRUSTMASTER_END, shown, PIN_ENHANCE_BULK_CHECK);
+            .Link(FlowNode_ReqConceptCardTrustMaster.PIN_OUT_CLAIMED, shown, PIN_TRUSTMASTER_START).Link(PIN_TRUSTMASTER_END, shown, PIN_ENHANCE_BULK_CHECK);
 
         var window = manager.Event(manager.Own("CARD_ENHANCE")).Opens("Triggered", CardGrowth.Window, "Fed", "Awakened");
         FlowNode[] requests = [manager.Node<FlowNode_ReqConceptCardMaterialMix>(), manager.Node<FlowNode_ReqConceptCardAwakeItemMix>(), Merging(manager, detail)];

@@ -63,8 +63,10 @@ internal static class CardChoice
         window.ButtonAutoEquip = Ui.Button(buttons, "Suggest").Grow();
         Hear(window.SelectButton = Ui.Button(side, "Keep it", ButtonKind.Yolk, ButtonSize.Main).Grow(), PIN_CLICK_OK);
 
-        pins.Link(PIN_START_REQUEST_CARD_DATAS, window.Node<FlowNode_ReqConceptCard>()).Link(100, pins, PIN_END_REQUEST_CARD_DATAS);
-        pins.Link(PIN_CHANGE_EQUIP, window.Node<FlowNode_ReqConceptCardSet>()).Link(100, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0014")).Removes("Output", window);
+        pins.Link(PIN_START_REQUEST_CARD_DATAS, window.Node<FlowNode_ReqConceptCard>())
+            .Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, pins, PIN_END_REQUEST_CARD_DATAS);
+        pins.Link(PIN_CHANGE_EQUIP, window.Node<FlowNode_ReqConceptCardSet>())
+            .Link(FlowNode_ReqConceptCardSet.PIN_OUT_EQUIPPED, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0014")).Removes("Output", window);
         pins.Opens(PIN_SET_DETAIL_DATA_END, CardSheets.Detail);
         pins.Removes(PIN_CLOSE_WINDOW, window);
         window.Event("CARDSELECT_BACK").Removes("Triggered", window);
@@ -124,7 +126,7 @@ internal static class CardChoice
         auto.Node<FlowNode_Startup>().Link(auto.Pins(), AutoEquipConceptCard.PIN_IN_INIT).Opens(AutoEquipConceptCard.PIN_OUT_SHOW_DETAIL, CardSheets.Detail);
         Ui.Button(Ui.Footer(auto), "Keep it", ButtonKind.Yolk).Named("Keep that").Size(width: 220).Heard(auto, "CARDSUGGESTION_YES")
             .Link(auto.Pins(), AutoEquipConceptCard.PIN_IN_EQUIP).Link(AutoEquipConceptCard.PIN_OUT_EQUIP, auto.Node<FlowNode_ReqConceptCardSet>())
-            .Link(100, auto.Exit("Agreed"));
+            .Link(FlowNode_ReqConceptCardSet.PIN_OUT_EQUIPPED, auto.Exit("Agreed"));
         return auto.GameObject;
     }
 }

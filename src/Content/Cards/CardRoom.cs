@@ -18,8 +18,9 @@ internal static class CardRoom
         var detail = CardBench.AddTo(manager);
         (manager.mConceptCardList, manager.mConceptCardSellList) = (album.GameObject, sale.GameObject);
 
-        manager.Node<FlowNode_Startup>().Link(manager.Node<FlowNode_ReqConceptCard>()).Link(100, manager.Node<FlowNode_ReqConceptCardSkin>())
-            .Link(101, manager.Node<FlowNode_ConceptCardGetUnit>()).Link(manager.Pins(), ConceptCardManager.PIN_INIT);
+        manager.Node<FlowNode_Startup>().Link(manager.Node<FlowNode_ReqConceptCard>())
+            .Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, manager.Node<FlowNode_ReqConceptCardSkin>())
+            .Link(FlowNode_ReqConceptCardSkin.PIN_OUT_FETCHED, manager.Node<FlowNode_ConceptCardGetUnit>()).Link(manager.Pins(), ConceptCardManager.PIN_INIT);
         Guide.Lessons.AtCards(manager.Pins(), ConceptCardManager.PIN_TIPS_EQUIPMENT_OUTPUT, album.mContentController);
         album.Pins().Switches(PIN_SELECTED, detail, true).Link(detail.Pins(), ConceptCardDetail.PIN_REFRESH_PARAM);
         var selling = manager.Event("CARDS_SELL").Switches("Triggered", sale, true);
@@ -68,11 +69,11 @@ internal static class CardRoom
         var check = SaleCheck(manager);
         var unsellable = list.Pins().Link(PIN_APPLIED, manager.Node<FlowNode_ConceptCardNoSaleCheck>());
         unsellable.Opens(FlowNode_ConceptCardCheck.PIN_YES, CardQuestions.NotForSale);
-        unsellable.Switches(FlowNode_ConceptCardCheck.PIN_NO, check, true).Link(check.Pins(), 1);
+        unsellable.Switches(FlowNode_ConceptCardCheck.PIN_NO, check, true).Link(check.Pins(), ConceptCardSellCheckList.PIN_IN_REFRESH);
         var sell = manager.Node<FlowNode_ReqConceptCardSell>();
         CardQuestions.WarnsOfRare(manager.Event("CARDS_SALE_AGREED").Switches("Triggered", check, false), sell, 0);
-        sell.Link(100, list.Pins(), PIN_REFRESH);
-        sell.Link(100, manager.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"))
+        sell.Link(FlowNode_ReqConceptCardSell.PIN_OUT_SOLD, list.Pins(), PIN_REFRESH);
+        sell.Link(FlowNode_ReqConceptCardSell.PIN_OUT_SOLD, manager.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"))
             .Link(manager.Updates(), "Update");
         return list;
     }

@@ -34,7 +34,8 @@ internal static class PartyCards
     public static VIDA_Button OtherLead(EngineObject parent, Component screen, string news, int refresh)
     {
         var button = Ui.Button(parent, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").WhyNot("This leader’s card has no lead of its own.");
-        button.Heard(screen, news).Opens("Triggered", Lead, "Agreed").Link("Agreed", screen.Node<FlowNode_ReqConceptLeaderSkillSet>()).Link(100, screen.Pins(), refresh);
+        button.Heard(screen, news).Opens("Triggered", Lead, "Agreed").Link("Agreed", screen.Node<FlowNode_ReqConceptLeaderSkillSet>())
+            .Link(FlowNode_ReqConceptLeaderSkillSet.PIN_OUT_SWITCHED, screen.Pins(), refresh);
         return button;
     }
 
