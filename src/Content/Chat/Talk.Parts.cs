@@ -84,8 +84,9 @@ internal static partial class Talk
         RowLayout[] lines = [.. Enumerable.Range(0, 6).Select(_ => Ui.Line(window))];
         window.input_fields = [.. lines.Select(static (line, i) => Ui.Field<InputFieldCensorship>(line, limit: 24).Named("Phrase" + (i + 1)).Grow())];
         window.submit_buttons = [.. lines.Select((line, i) => Ui.Button(line, "Save", size: ButtonSize.Small).Click(window.OnClickSubmitButton, i))];
-        window.AtStart().Link(window.Pins(), 1).Link(101, window.Message("sys.CHAT_PHRASE_REFUSED"));
-        window.Pins().Link(100, window.Message("sys.CHAT_PHRASE_KEPT"));
+        window.AtStart().Link(window.Pins(), ChatEditTemplateMessage.PIN_IN_INIT)
+            .Link(ChatEditTemplateMessage.PIN_OUT_BAD_WORD, window.Message("sys.CHAT_PHRASE_REFUSED"));
+        window.Pins().Link(ChatEditTemplateMessage.PIN_OUT_CHANGED, window.Message("sys.CHAT_PHRASE_KEPT"));
         return window.GameObject;
     }
 

@@ -44,7 +44,7 @@ internal static partial class Talk
         var button = Ui.Button(corner, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(chat.Own("CHAT_OPEN"));
         Marked(button);
         chat.Event(chat.Own("CHAT_OPEN")).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
-        display.Switches(4700, button, false);
+        display.Switches(FlowNode_BattleUI_MultiPlay.PIN_OUT_AUDIENCE_MODE, button, false);
 
         // While a match is told to those who watch it, no other request gets through: theirs would wait for its end.
         var watches = display.Node<FlowNode_Startup>().Link(display.Node<FlowNode_MultiPlayVersusType>(), FlowNode_MultiPlayVersusType.CHECK_AUDIENCE);
@@ -137,7 +137,7 @@ internal static partial class Talk
     {
         var (pins, shown) = (chat.Pins(), chat.Node<FlowNode_ToggleGameObject>(n => n.Target = sheet));
         chat.AtStart().Link(pins, PINID_IN_CHAT_ENTER);
-        chat.AtStart().Link(chat.Node<FlowNode_ReqChatAutoAssign>().Ignores());
+        chat.AtStart().Link(chat.Node<FlowNode_ReqChatAutoAssign>());
         chat.Hearing(Opening).Link(pins, PINID_IN_CAHTWINDOW_OPEN);
         chat.Event(chat.Own("CHAT_CLOSE")).Link(pins, PINID_IN_CAHTWINDOW_CLOSE);
         pins.Link(PINID_OU_OPEN, shown, "Enable");
@@ -148,13 +148,13 @@ internal static partial class Talk
         Poll<FlowNode_ReqChatMessageRoom>(PINID_OU_REQUEST_ROOM);
         Poll<FlowNode_ReqChatMessageGuild>(PINID_OU_REQUEST_GUILD);
 
-        var send = chat.Event(chat.Own("CHAT_SEND")).Link(chat.Node<FlowNode_SendChatMessage>().Ignores("Failure"), 0);
-        pins.Link(PINID_OU_STAMP, send, 4).Link("Success", pins, PINID_IN_SENT);
+        var send = chat.Event(chat.Own("CHAT_SEND")).Link(chat.Node<FlowNode_SendChatMessage>().Ignores("Failure"), FlowNode_SendChatMessage.PIN_IN_SEND_TEXT);
+        pins.Link(PINID_OU_STAMP, send, FlowNode_SendChatMessage.PIN_IN_SEND_STAMP).Link("Success", pins, PINID_IN_SENT);
         send.Link("Interval", pins, PINID_IN_CAUTION);
         pins.Link(PINID_OU_TAP_ICON, chat.Above(Profiles.Speaker), "Create").Link("Destroyed", pins, PINID_IN_RESET);
 
         chat.Values();
-        pins.Link(PINID_OU_GUILD_INFO, chat.Node<FlowNode_ReqGuildInfo>()).Link(101, pins, PINID_IN_GUILD_CONFIRM);
+        pins.Link(PINID_OU_GUILD_INFO, chat.Node<FlowNode_ReqGuildInfo>()).Link(FlowNode_ReqGuildInfo.PIN_DONE, pins, PINID_IN_GUILD_CONFIRM);
         pins.Link(PINID_OU_GUILD_ENTRY, pins, PINID_IN_CAHTWINDOW_CLOSE);
         pins.Link(PINID_OU_GUILD_ENTRY, Guilds.GuildRoom.Confirming(chat, GuildConfirm.eConfirmType.ENTRY_REQUEST, out _));
 

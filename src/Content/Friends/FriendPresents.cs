@@ -1,4 +1,5 @@
 using static Content.Guilds.GuildParts;
+using static VIDA.FlowNode_ReqPresentList;
 using static VIDA.FriendPresentWindow;
 
 namespace Content.Friends;
@@ -11,21 +12,28 @@ internal static class FriendPresents
     {
         var top = Ui.MakeRect("FriendPresents").Cover();
         var host = top.Node<FriendPresentWindow>();
-        var (wishes, presents, status) = (top.Node<FlowNode_ReqWishList>().Ignores(120, 220), top.Node<FlowNode_ReqPresentList>(), top.Node<FlowNode_ReqPresentStatus>().Ignores(120));
+        var (wishes, presents, status) = (top.Node<FlowNode_ReqWishList>(), top.Node<FlowNode_ReqPresentList>(), top.Node<FlowNode_ReqPresentStatus>());
+        wishes.Ignores(FlowNode_ReqWishList.PIN_OUT_GET_FAILED, FlowNode_ReqWishList.PIN_OUT_SET_FAILED);
+        presents.Ignores(PIN_OUT_FETCH_FAILED, PIN_OUT_TAKE_FAILED, PIN_OUT_SEND_FAILED, PIN_OUT_GIVERS_FAILED);
+        status.Ignores(FlowNode_ReqPresentStatus.PIN_OUT_FAILED);
         (host.m_RootWindowParam, host.m_WantWindowParam, host.m_GaveWindowParam) = (Root(host, presents), Offers(host), Senders(host));
-        top.AtStart().Link(top.Node<FlowNode_FriendList>(), "Request").Link("Success", wishes, "Get").Link(110, presents, 100).Link(110, status).Link(110, host, INPUT_ROOTWINDOW_OPEN);
+        top.AtStart().Link(top.Node<FlowNode_FriendList>(), "Request").Link("Success", wishes, "Get")
+            .Link(FlowNode_ReqWishList.PIN_OUT_GET_DONE, presents, PIN_IN_FETCH)
+            .Link(PIN_OUT_FETCHED, status).Link(FlowNode_ReqPresentStatus.PIN_OUT_FETCHED, host, INPUT_ROOTWINDOW_OPEN);
         host.Link(OUTPUT_ROOTWINDOW_CLOSED, top.Exit("Closed"));
 
         top.Event("FRIENDPRESENT_WANTLIST_OPEN").Link(host, INPUT_WANTWINDOW_OPEN);
-        top.Event("FRIENDPRESENT_WANTLIST_SELECT").Link(wishes, "Set").Link(210, host, INPUT_ROOTWINDOW_REFRESH_WISHLIST);
-        wishes.Link(210, host, INPUT_WANTWINDOW_CLOSE);
-        top.Event("FRIENDPRESENT_SENDERS").Link(presents, 400).Link(410, host, INPUT_GAVEWINDOW_OPEN);
-        presents.Link(210, top.Popup(Things.Window), "Create");
-        presents.Link(210, host, INPUT_ROOTWINDOW_CLEAR_RECEIVELIST);
-        presents.Link(210, top.Node<FlowNode_ReqPresentList>().Ignores(120, 210, 220, 310, 320, 410, 420), 100).Link(110, host, INPUT_ROOTWINDOW_REFRESH_RECEIVELIST); // some may have come meanwhile
-        presents.Link(310, top.Node<FlowNode_FriendList>(), "Request").Link("Success", top.Node<FlowNode_ReqPresentStatus>().Ignores(120))
-            .Link(110, host, INPUT_ROOTWINDOW_REFRESH_SENDLIST);
-        presents.Ignores(120, 220, 320, 420);
+        top.Event("FRIENDPRESENT_WANTLIST_SELECT").Link(wishes, "Set").Link(FlowNode_ReqWishList.PIN_OUT_SET_DONE, host, INPUT_ROOTWINDOW_REFRESH_WISHLIST);
+        wishes.Link(FlowNode_ReqWishList.PIN_OUT_SET_DONE, host, INPUT_WANTWINDOW_CLOSE);
+        top.Event("FRIENDPRESENT_SENDERS").Link(presents, PIN_IN_FETCH_GIVERS).Link(PIN_OUT_GIVERS_FETCHED, host, INPUT_GAVEWINDOW_OPEN);
+        presents.Link(PIN_OUT_TAKEN, top.Popup(Things.Window), "Create");
+        presents.Link(PIN_OUT_TAKEN, host, INPUT_ROOTWINDOW_CLEAR_RECEIVELIST);
+        var again = top.Node<FlowNode_ReqPresentList>(); // some may have come meanwhile
+        again.Ignores(PIN_OUT_FETCH_FAILED, PIN_OUT_TAKEN, PIN_OUT_TAKE_FAILED, PIN_OUT_SENT, PIN_OUT_SEND_FAILED, PIN_OUT_GIVERS_FETCHED, PIN_OUT_GIVERS_FAILED);
+        presents.Link(PIN_OUT_TAKEN, again, PIN_IN_FETCH).Link(PIN_OUT_FETCHED, host, INPUT_ROOTWINDOW_REFRESH_RECEIVELIST);
+        presents.Link(PIN_OUT_SENT, top.Node<FlowNode_FriendList>(), "Request")
+            .Link("Success", top.Node<FlowNode_ReqPresentStatus>().Ignores(FlowNode_ReqPresentStatus.PIN_OUT_FAILED))
+            .Link(FlowNode_ReqPresentStatus.PIN_OUT_FETCHED, host, INPUT_ROOTWINDOW_REFRESH_SENDLIST);
         return top.GameObject;
     }
 
@@ -52,7 +60,7 @@ internal static class FriendPresents
             who.Get<ButtonEvent>()!.events[0].valueList.AddField("item", cell.GameObject);
         });
         Nothing(host, receive, "PRESENT_RECEIVE", "Nothing has come. Friends can send you something once a day.");
-        Onward(Ui.Footer(receive, Align.MiddleRight), "Open all").Key("btn_receive").Leads(presents, 200);
+        Onward(Ui.Footer(receive, Align.MiddleRight), "Open all").Key("btn_receive").Leads(presents, PIN_IN_TAKE_ALL);
         var friends = Grid(send, new(650, 100), 1, static cell =>
         {
             InnRoom.Who(cell);
@@ -61,7 +69,7 @@ internal static class FriendPresents
         Nothing(host, send, "PRESENT_SEND", "Nobody is waiting for a present today.");
         var footer = Ui.Footer(send, Align.MiddleRight);
         window.Values().list.AddField("status", Ui.Text(footer, "", TextLook.Secondary).Grow());
-        Onward(footer, "Send all").Key("btn_send").Leads(presents, 300);
+        Onward(footer, "Send all").Key("btn_send").Leads(presents, PIN_IN_SEND_ALL);
         return new() { window = window.GameObject, tabReceive = receive.GameObject, tabSend = send.GameObject, wantList = wishes, receiveList = received, sendList = friends };
     }
 

@@ -27,10 +27,11 @@ internal static class InnRoom
 
         // Whatever happened in a window may have changed both lists.
         var load = inn.Node<FlowNode_FriendList>();
-        var loaded = inn.AtStart().Link(load, 2).Link("Success", inn.Node<FlowNode_ReqFriendFollower>());
+        var loaded = inn.AtStart().Link(load, FlowNode_FriendList.PIN_IN_REQUEST_WITH_ASKERS).Link("Success", inn.Node<FlowNode_ReqFriendFollower>());
         loaded.Link("Success", inn.Pins(), "Refresh");
         loaded.Link("Success", inn.Updates(), "Update");
-        foreach (var (i, page) in room.AllInChildren<Toggle>()[..2].Index()) page.Heard(inn, "INN_PAGE_" + i).Link(load, 2); // others may have asked or answered meanwhile
+        foreach (var (i, page) in room.AllInChildren<Toggle>()[..2].Index())
+            page.Heard(inn, "INN_PAGE_" + i).Link(load, FlowNode_FriendList.PIN_IN_REQUEST_WITH_ASKERS); // others may have asked or answered meanwhile
         FriendsPage(inn, pages[0], load, loaded);
         RequestsPage(inn, pages[1], load, loaded);
         FindPage(inn, pages[2], load);
@@ -84,7 +85,7 @@ internal static class InnRoom
         VIDA_Button Door(string text, Sign sign, Func<GameObject> screen)
         {
             var window = inn.Popup(screen);
-            window.Link("Destroyed", load, 2);
+            window.Link("Destroyed", load, FlowNode_FriendList.PIN_IN_REQUEST_WITH_ASKERS);
             return Ui.Button(counter, text, ButtonKind.Cobalt, icon: sign).Named(text).Grow().Leads(window, "Create");
         }
     }
@@ -116,7 +117,7 @@ internal static class InnRoom
         var chosen = inn.Popup(profile);
         var list = Rows(page, type, chosen);
         list.ItemEmpty = Empty(page, nobody).GameObject;
-        chosen.Link("Destroyed", load, 2);
+        chosen.Link("Destroyed", load, FlowNode_FriendList.PIN_IN_REQUEST_WITH_ASKERS);
         loaded.Link("Success", inn.Node<FlowNode_GameObject>(n => n.Target = list), "Refresh");
         return list;
     }
@@ -132,9 +133,9 @@ internal static class InnRoom
     private static void RequestsPage(InnWindow inn, Component page, FlowNode load, FlowNode loaded)
     {
         People(inn, page, FriendStates.Follwer, "Nobody is waiting for an answer.", Profiles.Asking, load, loaded);
-        var refuse = inn.Node<FlowNode_RejectFriend>().Ignores(20);
-        inn.DeclineAll = Ui.Button(Ui.Footer(page, Align.MiddleRight), "Decline all").Leads(refuse, 11).WhyNot("Nobody is waiting for an answer.");
-        refuse.Link(21, load, 2);
+        var refuse = inn.Node<FlowNode_RejectFriend>().Ignores(FlowNode_RejectFriend.PIN_OUT_ONE_REJECTED);
+        inn.DeclineAll = Ui.Button(Ui.Footer(page, Align.MiddleRight), "Decline all").Leads(refuse, FlowNode_RejectFriend.PIN_IN_ALL).WhyNot("Nobody is waiting for an answer.");
+        refuse.Link(FlowNode_RejectFriend.PIN_OUT_ALL_REJECTED, load, FlowNode_FriendList.PIN_IN_REQUEST_WITH_ASKERS);
     }
 
     private static void FindPage(InnWindow inn, Component page, FlowNode load)
@@ -159,8 +160,8 @@ internal static class InnRoom
         Ui.Button(Ui.Line(page, align: Align.MiddleCenter).Only(Hosting.Operated), "Invite somebody", size: ButtonSize.Small, icon: Sign.Link).Leads(invite, "Whatsapp");
         Ui.Space(page);
         var found = find.Link(FlowNode_FindFriend.Found, inn.Node<FlowNode_FoundFriends>());
-        found.Opens("One", Profiles.Found).Link("Destroyed", load, 2);
-        found.Opens("Several", Namesakes).Link("Destroyed", load, 2);
+        found.Opens("One", Profiles.Found).Link("Destroyed", load, FlowNode_FriendList.PIN_IN_REQUEST_WITH_ASKERS);
+        found.Opens("Several", Namesakes).Link("Destroyed", load, FlowNode_FriendList.PIN_IN_REQUEST_WITH_ASKERS);
         find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"));
     }
 }

@@ -25,7 +25,8 @@ internal static class Lending
         Onward(footer, "Done").Click("LENDING_CLOSE");
         window.Hearing("UNITLIST_EMPTIED").Link(Call("REMOVE"));
 
-        window.AtDressedStart(window.Node<FlowNode_ReqSupport>(n => n.m_TargetWindow = window).Ignores());
+        window.AtDressedStart(window.Node<FlowNode_ReqSupport>(n => n.m_TargetWindow = window)
+            .Ignores(FlowNode_ReqSupport.OUTPUT_SUPPORT_SUCCESS, FlowNode_ReqSupport.OUTPUT_SUPPORT_FAILED));
         var (pins, save) = (window.Pins(), window.Node<FlowNode_ReqSupportSet>(n => n.m_TargetWindow = window));
         window.Event("LENDING_CLOSE").Link(pins, INPUT_CHANGE_SUPPORT).Link(OUTPUT_CHANGE_SUPPORT_NONE, window.Exit("Closed"));
         pins.Link(OUTPUT_CHANGE_SUPPORT_SET, save).Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_SUCCESS, window.Exit("Closed"));
@@ -78,7 +79,7 @@ internal static class Lending
         window.mUnitTemplete = unit.GameObject;
         window.mPlayerInfo = User(window).GameObject;
         window.mPlayerInfo.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
-        window.AtStart().Link(window.Node<FlowNode_ReqSupportRanking>().Ignores());
+        window.AtStart().Link(window.Node<FlowNode_ReqSupportRanking>());
         window.Pins().Link(SupportRankingWindow.OUTPUT_SELECT_USER, window.Popup(Profiles.Speaker), "Create");
         return window.GameObject;
     }
@@ -115,7 +116,7 @@ internal static class Lending
         Ui.Icon(row, Emblem.Coin);
         row.mTextGold = Ui.Text(row, "", TextLook.Name, Align.MiddleRight);
         window.mTemplete = row.GameObject;
-        window.AtStart().Link(window.Node<FlowNode_ReqSupportUsed>().Ignores());
+        window.AtStart().Link(window.Node<FlowNode_ReqSupportUsed>());
         return window.GameObject;
     }
 

@@ -1,4 +1,5 @@
 using static Content.Guilds.GuildParts;
+using static VIDA.FlowNode_RequestFriend;
 using static VIDA.FriendDetailWindow;
 using static VIDA.ParameterTypes;
 
@@ -7,6 +8,9 @@ namespace Content.Friends;
 /// <summary>Windows about one other player. They leave by "Closed"; those of chat, guild and blocks show whom "SelectUserID" names.</summary>
 internal static class Profiles
 {
+    // The game itself tells the player of these.
+    private static readonly PinRef[] Refusals = [PIN_OUT_OWN_LIST_FULL, PIN_OUT_THEIR_LIST_FULL, PIN_OUT_NO_SUCH_PLAYER, PIN_OUT_ALREADY_FRIEND, PIN_OUT_ALREADY_ASKED];
+
     [Tree("UI/Friends/Friend")]
     public static GameObject Friend() => Profile(Mode.DEFAULT, static (window, buttons) => Parting(window, buttons));
 
@@ -16,10 +20,10 @@ internal static class Profiles
     [Tree("UI/Friends/Asking")]
     public static GameObject Asking() => Profile(Mode.NOTIFICATION, static (window, buttons) =>
     {
-        var (refuse, accept) = (window.Node<FlowNode_RejectFriend>().Ignores(21), window.Node<FlowNode_ReqApproveFriend>());
-        Ui.Button(buttons, "Decline").Size(width: 180).Leads(refuse, 10);
+        var (refuse, accept) = (window.Node<FlowNode_RejectFriend>().Ignores(FlowNode_RejectFriend.PIN_OUT_ALL_REJECTED), window.Node<FlowNode_ReqApproveFriend>());
+        Ui.Button(buttons, "Decline").Size(width: 180).Leads(refuse, FlowNode_RejectFriend.PIN_IN_ONE);
         Onward(buttons, "Accept").Leads(accept);
-        refuse.Link(20, window.Exit("Closed"));
+        refuse.Link(FlowNode_RejectFriend.PIN_OUT_ONE_REJECTED, window.Exit("Closed"));
         accept.Link("Success", window.Exit("Closed"));
     });
 
@@ -79,9 +83,9 @@ internal static class Profiles
         row.FriendMark = Ui.Icon(row, Sign.Heart).GameObject;
         (row.toggle, row.block) = (Ui.Toggle(row, "Befriend"), Ui.Toggle(row, "Block"));
         met.Template = row.Hidden().GameObject;
-        var ask = window.Node<FlowNode_RequestFriend>().Ignores(2, 3, 4, 6, 7);
-        Onward(Ui.Footer(window), "Done").Leads(ask, 5);
-        ask.Link(["Success", 10, 11, 12, 13], window.Exit("Closed"));
+        var ask = window.Node<FlowNode_RequestFriend>().Ignores(Refusals);
+        Onward(Ui.Footer(window), "Done").Leads(ask, PIN_IN_REQUEST_ROWS);
+        ask.Link(["Success", PIN_OUT_NOTHING_ASKED, PIN_OUT_BLOCKED, PIN_OUT_ASKED_AND_BLOCKED, PIN_OUT_FAILED], window.Exit("Closed"));
         window.AtStart().Link(met, FlowNode_QuestResultFriendRequest.PIN_IN_ALL);
         return window.GameObject;
     }
@@ -131,7 +135,7 @@ internal static class Profiles
 
     private static VIDA_Button Befriending(Component window, Component buttons)
     {
-        var ask = window.Node<FlowNode_RequestFriend>().Ignores(2, 3, 4, 6, 7, 10, 11, 12, 13);
+        var ask = window.Node<FlowNode_RequestFriend>().Ignores([.. Refusals, PIN_OUT_NOTHING_ASKED, PIN_OUT_BLOCKED, PIN_OUT_ASKED_AND_BLOCKED, PIN_OUT_FAILED]);
         ask.Link("Success", window.Message("sys.INN_ASKED")).Link("Done", window.Exit("Closed"));
         return Onward(buttons, "Add friend").Leads(ask, "Request");
     }
@@ -139,7 +143,7 @@ internal static class Profiles
     private static VIDA_Button Parting(Component window, Component buttons)
     {
         var question = window.Question("sys.INN_PART");
-        question.Link("Yes", window.Node<FlowNode_RemoveFriend>()).Link(20, window.Exit("Closed"));
+        question.Link("Yes", window.Node<FlowNode_RemoveFriend>()).Link(FlowNode_RemoveFriend.PIN_OUT_REMOVED, window.Exit("Closed"));
         return Ui.Button(buttons, "Remove friend").Size(width: 180).Leads(question, "Open").WhyNot("Favourites stay. Take the heart back first.");
     }
 

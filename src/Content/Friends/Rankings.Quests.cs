@@ -33,10 +33,10 @@ internal static partial class Rankings
 
         var pins = window.Pins();
         var ask = window.Node<FlowNode_ReqQuestRanking>(n => n.m_TargetWindow = window);
-        window.AtStart().Link(ask, FlowNode_ReqQuestRanking.BestAndOwn).Link(300, pins, RankingQuestRankWindow.INPUT_LIST_UPDATE);
+        window.AtStart().Link(ask, FlowNode_ReqQuestRanking.BestAndOwn).Link(FlowNode_ReqQuestRanking.Success, pins, RankingQuestRankWindow.INPUT_LIST_UPDATE);
         tabs[0].Heard(window, "QUEST_RANKING_BEST").Link(ask, FlowNode_ReqQuestRanking.Best);
         tabs[1].Heard(window, "QUEST_RANKING_NEAR").Link(ask, FlowNode_ReqQuestRanking.Near);
-        ask.Link(301, window.Message("sys.RANKING_QUEST_NO_CHALLENGEABLE")).Link("Done", window.Exit("Closed"));
+        ask.Link(FlowNode_ReqQuestRanking.Failure, window.Message("sys.RANKING_QUEST_NO_CHALLENGEABLE")).Link("Done", window.Exit("Closed"));
         var party = window.Node<FlowNode_ReqQuestRankingParty>();
         pins.Link(RankingQuestRankWindow.OUTPUT_LIST_SELECTED, party);
         party.Opens(FlowNode_ReqQuestRankingParty.OUTPUT_RANKING_PARTY_SUCCESS, Parties.PartyWinners.Window);

@@ -26,7 +26,7 @@ internal static class Mailbox
         var check = home.Pins().Link("Home Enter", home.Node<FlowNode_CheckForUnreadMessages>());
         var closed = home.Hearing(Shut);
         closed.Link(check);
-        closed.Link(home.Node<FlowNode_ReqMailCheck>().Ignores());
+        closed.Link(home.Node<FlowNode_ReqMailCheck>().Ignores("true", "false"));
     }
 
     [Tree("UI/Mailbox")]
@@ -53,7 +53,7 @@ internal static class Mailbox
 
         var page = window.Node<FlowNode_ReqMail>();
         window.Node<FlowNode_Startup>().Link(pins, PIN_ID_INITIALIZE);
-        pins.Link(PIN_ID_REQUEST_PAGE, page).Link(10, pins, PIN_ID_CURRENT_PAGE);
+        pins.Link(PIN_ID_REQUEST_PAGE, page).Link(FlowNode_ReqMail.PIN_OUT_SUCCESS, pins, PIN_ID_CURRENT_PAGE);
         pins.Link(PIN_ID_SUCCESS, list.Pins(), MailList2.PIN_ID_REFRESH);
         window.Node<FlowNode_OnMailSelect>().Link(pins, PIN_ID_READ);
         Reading(window, list);
@@ -197,7 +197,7 @@ internal static class Mailbox
 
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqItemSelectList>(n => n.mGetItemWindow = window));
         var question = window.Popup(ChosenItem, "Agreed");
-        window.Pins().Link(100, question, "Create");
+        window.Pins().Link(GetItemWindow.PIN_OUT_CHOSEN, question, "Create");
         question.Link("Agreed", window.Exit("Chosen"));
         return window.GameObject;
     }

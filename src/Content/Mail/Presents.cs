@@ -44,8 +44,8 @@ internal static class Presents
     {
         var window = FourWeeks("WeeksAgain");
         window.IsConfigWindow = true;
-        window.Pins().Opens(14, Present);
-        window.Pins().Opens(15, Cards.CardSheets.Detail);
+        window.Pins().Opens(LoginBonusWindow28days.PIN_OUT_ITEM_DETAIL, Present);
+        window.Pins().Opens(LoginBonusWindow28days.PIN_OUT_CARD_DETAIL, Cards.CardSheets.Detail);
         return window.Transform.Parent!.GameObject;
     }
 
