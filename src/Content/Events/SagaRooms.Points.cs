@@ -26,7 +26,8 @@ internal static partial class SagaRooms
         var (chapters, quests, steps) = (root.PinsOf(selector), root.PinsOf(top), root.PinsOf(rewards));
 
         var period = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_PointQuestPeriodStatus>());
-        var progress = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OPEN, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores());
+        var progress = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OPEN, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true)
+            .Ignores(Unheard.OfProgress));
         period.Link(FlowNode_PointQuestPeriodStatus.PIN_RANKING, progress);
         var over = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OUT_OF_PERIOD, root.Message("sys.QUEST_PERIOD_END"));
         over.Link("Done", root.To(null));
@@ -53,7 +54,7 @@ internal static partial class SagaRooms
         var (opensMore, opensSkips) = (PlayerPrefsUtility.PREFS_KEY_DRAGOON_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_DRAGOON_SKIP_OPEN_QUEST_CACHE);
         Forgets(news, opensMore, opensSkips);
         quests.Link(PointQuestChapterTop.PIN_OUT_QUEST, stage, "Create").Link("Go", Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, "Create"), "In"));
-        var earned = gate.Link("Destroyed", root.Node<FlowNode_ReqPointQuest>(static n => n.IsUnasked = true).Ignores()); // rounds may have been skipped there
+        var earned = gate.Link("Destroyed", root.Node<FlowNode_ReqPointQuest>(static n => n.IsUnasked = true).Ignores("Nothing")); // rounds may have been skipped there
         earned.Link("Success", quests, PointQuestChapterTop.PIN_IN_REFRESH);
         earned.Link("Success", steps, PointQuestReward.PIN_INPUT_REFRESH);
 

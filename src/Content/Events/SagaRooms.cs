@@ -59,7 +59,7 @@ internal static partial class SagaRooms
         var news = Own<FlowNode_GenesisQuestOpenPopup, FlowNode_AdvanceQuestOpenPopup>();
         var place = Own<FlowNode_GenesisEventTopSceneSelect, FlowNode_AdvanceEventTopSceneSelect>();
         var (over, locks) = (root.Message("sys.QUEST_PERIOD_END"), root.Message("sys.EVENT_KEY_END"));
-        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores())
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores(Unheard.OfProgress))
             .Link("Success", place);
         place.Link(MapEventTopSceneSelect.PIN_OUT_TOP, events, MapEventSelector.PIN_IN_START);
         place.Link(MapEventTopSceneSelect.PIN_OUT_EVENT, about, MapEventTop.PIN_IN_INIT);
@@ -425,12 +425,13 @@ internal static partial class SagaRooms
         list.StartButton = Ui.Button(foot, "Start", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest).WhyNot("Every party needs somebody who may go.");
 
         var pins = list.Pins();
-        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores()).Link("Success", pins, OrdealQuestList.PIN_LOAD_TEAM);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores(Unheard.OfProgress)).Link("Success", pins, OrdealQuestList.PIN_LOAD_TEAM);
         var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) =
             (PartyWindow2.EditPartyTypes.Ordeal, true, true, 10)).SubPins(Teams, "BACK");
         (party.ForwardButton, party.EnableTeamAssign) = (FlowNode_PartyWindow.TriBool.False, FlowNode_PartyWindow.TriBool.True);
         pins.Link(OrdealQuestList.PIN_EDIT, party, "Create").Link("BACK", party, "Destroy").Link("Destroyed", pins, OrdealQuestList.PIN_LOAD_TEAM);
-        var start = root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Ordeal)).Ignores();
+        var start = root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Ordeal))
+            .Ignores(Unheard.OfStart);
         pins.Link(OrdealQuestList.PIN_GO, root.Node<FlowNode_ReqOrdealPartyUpdate>()).Link("Success", start, FlowNode_StartQuest.PIN_IN_LOAD_ORDEAL);
         return [root];
     }

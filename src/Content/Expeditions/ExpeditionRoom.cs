@@ -139,7 +139,7 @@ internal static partial class ExpeditionRoom
     private static void OffersFood(Component screen, int whenShort, int refresh)
     {
         var food = screen.Pins().Link(whenShort, screen.Node<FlowNode_HealApWindow>(static n => n.Modal = true).SubPins(Food.Screen), "Adventure");
-        food.Link("HealCoin", screen.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(3, 4, 5, "Close")).Link("Success", screen.Pins(), refresh);
+        food.Link("HealCoin", screen.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(Unheard.OfStamina)).Link("Success", screen.Pins(), refresh);
         food.Link("Destroyed", screen.Pins(), refresh);
         screen.Hearing("REFRESH_COIN_STATUS").Link(screen.Pins(), refresh); // the food is put away before the gems are paid
     }

@@ -44,7 +44,7 @@ internal static class BookmarkRoom
 
     private static void Graph(GameObject root, FlowNode_GameObject pins)
     {
-        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores())
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores(Unheard.OfProgress))
             .Link("Success", root.Node<FlowNode_ReqQuestBookMarkFavorite>()).Link("Success", pins, QuestBookmarkWindow.PIN_INPUT_INIT);
         root.Event("BOOKMARKS_BACK").Link(root.Node<FlowNode_ReqQuestBookMarkSet>()).Link("Success", root.To("QuestList"));
         root.Event("BOOKMARKS_FILTER").Link(pins, QuestBookmarkWindow.PIN_INPUT_OPEN_FILTER)

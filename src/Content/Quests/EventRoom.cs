@@ -109,8 +109,8 @@ internal static partial class EventRoom
         // What is open here is asked for apart from the rest, which forgets it.
         void Progress(FlowNode from, PinRef output, FlowNode to, PinRef input)
         {
-            var (place, near) = (root.Node<FlowNode_Location>(), root.Node<FlowNode_ReqBtlComGps>().Ignores());
-            from.Link(output, root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores()).Link("Success", place);
+            var (place, near) = (root.Node<FlowNode_Location>(), root.Node<FlowNode_ReqBtlComGps>().Ignores("Reset to Title"));
+            from.Link(output, root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores(Unheard.OfProgress)).Link("Success", place);
             place.Link(["Success", "Failed"], near, "Start");
             near.Link(["Success", 3], to, input);
         }

@@ -14,7 +14,9 @@ internal static class Outing
         // Windows with a priority lie below those without: the party's list of units comes between it and the dialogs.
         var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
             .SubPins(Party.Screen, "GO", "BACK");
-        var battle = party.Link("GO", root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), FlowNode_StartQuest.PIN_IN_LOAD);
+        var battle = root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back))
+            .Ignores(Unheard.OfStart);
+        party.Link("GO", battle, FlowNode_StartQuest.PIN_IN_LOAD);
         over ??= root.Message("sys.QUEST_PERIOD_END");
         int[] closed = [FlowNode_StartQuest.PIN_OUT_NOT_GPS_QUEST, FlowNode_StartQuest.PIN_OUT_ADVANCE_NOT_OPEN, FlowNode_StartQuest.PIN_OUT_GENESIS_OUT_OF_PERIOD, FlowNode_StartQuest.PIN_OUT_DRAGONGOD_OUT_OF_PERIOD];
         foreach (int pin in closed) battle.Link(pin, over);

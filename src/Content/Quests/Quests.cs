@@ -36,7 +36,7 @@ internal static class QuestLists
     private static void Graph(GameObject root, ChapterPager pager, QuestListV2 list, QuestPreview preview)
     {
         var latest = root.Node<FlowNode_SelectLatestChapter>();
-        var progress = root.Node<FlowNode_ReqBtlCom>().Ignores();
+        var progress = root.Node<FlowNode_ReqBtlCom>().Ignores(Unheard.OfProgress);
         var ranked = root.Node<FlowNode_RankingQuestSchedule>();
         root.Node<FlowNode_Startup>().Link(ranked).Link([101, 102], progress); // whether any is ranked or none
         var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
@@ -67,8 +67,8 @@ internal static class QuestLists
         listed.Link("Finished", root.Node<FlowNode_RefreshHomeBgSection>()); // the crew goes home to where the player has been reading
         root.Node<FlowNode_OnQuestSelect>().Link(root.Node<FlowNode_QuestApCondNotifyPush>())
             .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, look, "Show the chosen one");
-        quests.Link("Story chosen", root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList)).Ignores(),
-            FlowNode_StartQuest.PIN_IN_LOAD);
+        var story = root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList));
+        quests.Link("Story chosen", story.Ignores(Unheard.OfStart), FlowNode_StartQuest.PIN_IN_LOAD);
 
         look.Link(QuestPreview.PinOpen, Outing.Gate(root, RestorePoints.QuestList), "Create");
     }

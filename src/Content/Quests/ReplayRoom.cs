@@ -37,7 +37,7 @@ internal static class ReplayRoom
         var play = root.PinsOf(player);
         root.Node<FlowNode_Startup>().Link(root.PinsOf(lists), ReplayCategoryList.PIN_ID_INIT)
             .Link(ReplayCategoryList.PIN_ID_CHOSEN, root.Node<FlowNode_StartReplay>(n => n.Scene = player));
-        var count = root.Node<FlowNode_ReqStorySceneCount>().Ignores();
+        var count = root.Node<FlowNode_ReqStorySceneCount>();
         var next = play.Opens(SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, Next, "Agreed").Link("Agreed", root.Node<FlowNode_StartReplayNext>());
         next.Link(FlowNode_StartReplayNext.PIN_OUT_OK, play, SceneReplay.PIN_ID_CONTINUE);
         next.Link(FlowNode_StartReplayNext.PIN_OUT_CANCEL, count);

@@ -21,7 +21,7 @@ internal static class TaleRoom
         var page = Episodes(right, "TALES_SHARDS");
         var (episodes, people, control) = (root.PinsOf(page), root.PinsOf(list), root.Add<CharacterQuestController>().Pins());
 
-        var start = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores());
+        var start = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores(Unheard.OfProgress));
         start.Link("Success", control, CharacterQuestController.PIN_ID_START_RESTORE);
         start.Link("Success", root.Node<FlowNode_RestoreMenu>());
         string[] values = [CharacterQuestController.VARIABLE_VALUE_CHARA, CharacterQuestController.VARIABLE_VALUE_COLLABO];

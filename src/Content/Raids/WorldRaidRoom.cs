@@ -26,7 +26,7 @@ internal static class WorldRaidRoom
     }
 
     /// <summary>At home, the player hears that the last raid was paid for.</summary>
-    public static void LooksIn(HomeWindow home) => home.Pins().Link("Req WorldRaid Reward", home.Node<FlowNode_ReqWorldRaidReward>().Ignores());
+    public static void LooksIn(HomeWindow home) => home.Pins().Link("Req WorldRaid Reward", home.Node<FlowNode_ReqWorldRaidReward>());
 
     [Scene(Name)]
     private static GameObject Scene()

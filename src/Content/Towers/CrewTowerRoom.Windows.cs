@@ -53,11 +53,12 @@ internal static partial class CrewTowerRoom
         window.Event("CREWTOWER_KNOCK").Link(window.Exit("Known"));
 
         var (list, closed) = (window.Node<FlowNode_MP_API_TowerGetRoomList>(), window.Message("sys.ROOM_CLOSED"));
-        window.Node<FlowNode_Startup>().Link(Only(0), "Set").Link("Assigned", list).Link("Success", window.Pins(), 0);
-        foreach (var (i, kind) in kinds.Index()) kind.Heard(window, "CREWTOWER_KIND_" + i).Link(Only(i), "Set").Link("Assigned", window.Pins(), 2);
+        window.Node<FlowNode_Startup>().Link(Only(0), "Set").Link("Assigned", list).Link("Success", window.Pins(), RoomList.PIN_IN_ORDINARY);
+        foreach (var (i, kind) in kinds.Index())
+            kind.Heard(window, "CREWTOWER_KIND_" + i).Link(Only(i), "Set").Link("Assigned", window.Pins(), RoomList.PIN_IN_AS_BEFORE);
         window.Event("CREWTOWER_AGAIN").Link(list);
         list.Link(["Failure", "Player Lv Short", "Repelled Block List", "No Match Version", "Maintenance"], closed);
-        window.Pins().Link(101, window.Exit("Chosen"));
+        window.Pins().Link(RoomList.PIN_OUT_CHOSEN, window.Exit("Chosen"));
         return window.GameObject;
 
         FlowNode Only(int kind) => window.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (RoomList.FilterVariable, $"{kind}"));

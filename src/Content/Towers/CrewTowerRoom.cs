@@ -19,7 +19,8 @@ internal static partial class CrewTowerRoom
     /// <summary>At the title: the way back into a battle that the player fell out of. Once the server says that it is over, it is given up.</summary>
     public static void Resumes(FlowNode_ResumeTutorial onwards)
     {
-        var resume = onwards.Node<FlowNode_MP_Resume>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.MultiTower)).Ignores();
+        var resume = onwards.Node<FlowNode_MP_Resume>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.MultiTower))
+            .Ignores([.. Unheard.OfStart, "Is Void"]);
         var (lobby, join, start) = (onwards.Node<FlowNode_MP_EnterLobby>(), onwards.Node<FlowNode_MP_JoinTower>(), onwards.Node<FlowNode_MP_Start>());
         onwards.Link(FlowNode_ResumeTutorial.PIN_OUT_RESUME_MULTI_TOWER, resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_TOWER)
             .Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, onwards.Node<FlowNode_MP_SelectRoomType>(), "Tower").Link(lobby).Link("Success", join, FlowNode_MP_JoinTower.PIN_IN_RESUME_TOWER)
@@ -65,8 +66,8 @@ internal static partial class CrewTowerRoom
 
         // Back from a battle, the player is still in the room.
         var type = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_MP_SelectRoomType>(), "Tower");
-        type.Link(root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores()); // whom the host shows out
-        type.Link(root.Node<FlowNode_ReqAwardList>(static n => n.mMode = FlowNode_ReqAwardList.MODE.SetPlayerAward).Ignores()); // none is promised twice
+        type.Link(root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores("Success", "Maintenance")); // whom the host shows out
+        type.Link(root.Node<FlowNode_ReqAwardList>(static n => n.mMode = FlowNode_ReqAwardList.MODE.SetPlayerAward).Ignores("Success", "Failure")); // none is promised twice
         type.Link(status).Link("Success", root.Node<FlowNode_MP_MultiTowerDownload>()).Link(floors, MultiTowerInfo.PININ_MULTI_TOWER_TOP);
         status.Link("Success", back).Link("Success", root.Node<FlowNode_MP_UpdateSelfPlayer>()).Link("Success", room, "Create");
         status.Link(["Failure", "No Match Version", "Out of Date"], closed);

@@ -18,7 +18,7 @@ internal static class TowerRoom
 
     /// <summary>Goes into a floor's battle, after which home leads back here.</summary>
     public static FlowNode_TowerStartQuest Start(EngineObject on) =>
-        on.Node<FlowNode_TowerStartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Tower)).Ignores();
+        on.Node<FlowNode_TowerStartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Tower)).Ignores(Unheard.OfStart);
 
     /// <summary>Puts a bar of health on the lower edge of a tile, and a shade over it for those who have fallen.</summary>
     public static T Health<T>(Component tile, float width, float above = -12, Align edge = Align.LowerCenter) where T : TowerHealth =>
