@@ -91,7 +91,8 @@ internal static partial class GuildRoom
         screen.mEnhanceLevelupEffect = cheer.Plays(new MotionGraph().State("grown", new MotionClip().Zoom(0.6f, 1.3f, 1.2f))).Hidden().GameObject;
 
         var pins = screen.Pins();
-        pins.Link(GuildInvestment.PIN_REQUEST, screen.Node<FlowNode_ReqGuildFacilityEnhance>()).Link(101, pins, GuildInvestment.PIN_COUNT_UP);
+        pins.Link(GuildInvestment.PIN_REQUEST, screen.Node<FlowNode_ReqGuildFacilityEnhance>())
+            .Link(FlowNode_ReqGuildFacilityEnhance.PIN_DONE, pins, GuildInvestment.PIN_COUNT_UP);
         pins.Link(GuildInvestment.PIN_COUNTED, pins, GuildInvestment.PIN_RESET);
         screen.Local("PLAY_SE_ENHANCE").Link(screen.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"));
         return sides[1];

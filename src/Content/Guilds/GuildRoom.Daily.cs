@@ -11,7 +11,8 @@ internal static partial class GuildRoom
     {
         var request = lobby.Node<FlowNode_ReqGuildAttend>();
         var register = lobby.PopupWithValues(Register);
-        request.Link(101, lobby.PopupWithValues(Welcome), "Create").Link("Closed", register, "Create").Link("Closed", lobby.Pins(), GuildLobby.PIN_REFRESH);
+        request.Link(FlowNode_ReqGuildAttend.PIN_DONE, lobby.PopupWithValues(Welcome), "Create").Link("Closed", register, "Create")
+            .Link("Closed", lobby.Pins(), GuildLobby.PIN_REFRESH);
         request.Link(FlowNode_ReqGuildAttend.PIN_RECEIVED, register, "Create");
         request.Link([FlowNode_ReqGuildAttend.PIN_CANNOT, FlowNode_ReqGuildAttend.PIN_JOIN_DAY], lobby.Message("errorcode.20250_MESSAGE"));
         request.Link(FlowNode_ReqGuildAttend.PIN_OUT_OF_PERIOD, lobby.Message("errorcode.20251_MESSAGE"));

@@ -66,7 +66,7 @@ internal static partial class GuildRoom
         var footer = Ui.Footer(form, Align.MiddleRight);
         form.mCreateGuildCostText = Price(footer, Emblem.Coin);
         form.mSubmitButton = Onward(footer, "Found it").Leads(form.Pins(), GuildCreateMenu.PIN_CREATE).WhyNot("The guild needs a name and a greeting.");
-        form.Pins().Link(GuildCreateMenu.PIN_REQUEST, form.Node<FlowNode_ReqGuildCreate>()).Link(101, form.Exit("Done"));
+        form.Pins().Link(GuildCreateMenu.PIN_REQUEST, form.Node<FlowNode_ReqGuildCreate>()).Link(FlowNode_ReqGuildCreate.PIN_DONE, form.Exit("Done"));
         form.Pins().Link([GuildCreateMenu.PIN_BAD_NAME, GuildCreateMenu.PIN_BAD_COMMENT], form.Message(BadWords));
         return form.GameObject;
     }
@@ -116,7 +116,8 @@ internal static partial class GuildRoom
         var row = Ui.Row<RectTransform>(Ui.List(sides[1], gap: 6), 80);
         Member(row);
         window.mMemberTemplate = row.Hidden().GameObject;
-        window.Pins().Link(GuildDetailWindow.PIN_FETCH, window.Node<FlowNode_ReqGuildInfo>()).Link(101, window.Pins(), GuildDetailWindow.PIN_REFRESH);
+        window.Pins().Link(GuildDetailWindow.PIN_FETCH, window.Node<FlowNode_ReqGuildInfo>())
+            .Link(FlowNode_ReqGuildInfo.PIN_DONE, window.Pins(), GuildDetailWindow.PIN_REFRESH);
         return window.GameObject;
     }
 
@@ -155,7 +156,7 @@ internal static partial class GuildRoom
         (dialog.mAutoApprovalTextObject, dialog.mNonAutoApprovalTextObject) = (Say(may, "The gate is open. Walk in?"), Say(may, "Its master decides who joins. Ask to be let in?"));
         var apply = dialog.Node<FlowNode_ReqGuildRequestEntry>();
         Answer(Ui.Footer(may), "Yes, please", ButtonKind.Yolk, GuildConfirm.PIN_APPLY, apply, 1, FlowNode_ReqGuildRequestEntry.PIN_JOINED);
-        apply.Link(101, dialog.Message("You have asked to join. Look in again in a little while.")).Link("Done", done);
+        apply.Link(FlowNode_ReqGuildRequestEntry.PIN_DONE, dialog.Message("You have asked to join. Look in again in a little while.")).Link("Done", done);
 
         var approve = dialog.Node<FlowNode_ReqGuildRequestEntryApproval>();
         var applicant = Part(dialog, out dialog.mEntryRequestApprovalRootObject);
@@ -174,8 +175,8 @@ internal static partial class GuildRoom
         Say(kick, "Send this member away?");
         var raid = Say(kick, "A raid is on: whoever has struck today stays until tomorrow.");
         var (isFree, note) = (dialog.Node<FlowNode_IsEnableGuildExpulsion>(static n => n.IsRaid = false), dialog.Node<FlowNode_ToggleGameObject>(n => n.Target = raid));
-        dialog.AtStart().Link(isFree).Link(1000, note, "Disable");
-        isFree.Link(1001, note, "Enable");
+        dialog.AtStart().Link(isFree).Link(FlowNode_IsEnableGuildExpulsion.PIN_OUT_ALLOWED, note, "Disable");
+        isFree.Link(FlowNode_IsEnableGuildExpulsion.PIN_OUT_BARRED, note, "Enable");
         var send = dialog.Node<FlowNode_ReqGuildMemberKick>();
         Answer(Ui.Footer(kick), "Yes, send away", ButtonKind.Danger, PIN_KICK, send, 1, 101);
         foreach (var request in new FlowNode_Network[] { apply, approve, send }) request.Link(request.OnBackPinIndex, dialog.Exit("Refused"));

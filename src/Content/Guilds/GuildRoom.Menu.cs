@@ -13,7 +13,7 @@ internal static partial class GuildRoom
     {
         var menu = Dialog<GuildCustomMenu>("GuildMenu", "The guild’s book", WindowSize.Large);
         var (pins, again) = (menu.Pins(), menu.Node<FlowNode_ReqGuild>(static n => n.IsUnasked = true));
-        again.Link(101, pins, GuildCustomMenu.PIN_REFRESH);
+        again.Link(FlowNode_ReqGuild.PIN_DONE, pins, GuildCustomMenu.PIN_REFRESH);
         menu.mTabs = Ui.Tabs(menu, "About", "Everybody", "Board", "Settings", "Roles", "Asking", "War");
         menu.mTabLockObjects = [.. menu.mTabs[(int)GuildCustomMenu.eTab.EDIT..].Select(static tab => tab.GameObject)];
         (menu.mBoardBadge, menu.mExistInviteBadge) = (Ui.Waits(menu.mTabs[(int)GuildCustomMenu.eTab.BOARD]), Ui.Waits(menu.mTabs[(int)GuildCustomMenu.eTab.ENTRY_REQUEST]));
@@ -61,7 +61,8 @@ internal static partial class GuildRoom
         Ui.Text(war, "Does the guild take part in the next war? It can choose on Sundays until six; then the choice stands for the week.", align: Align.MiddleCenter).Size(height: 160);
         var choice = Ui.Tabs(war, "We march", "We stay at home");
         (menu.mGvGJoinTab, menu.mGvGCancelTab) = (choice[0], choice[1]);
-        pins.Link(GuildCustomMenu.PIN_WAR_CHOICE, menu.Node<FlowNode_ReqGuildEdit>(), FlowNode_ReqGuildEdit.PIN_UPDATE).Link(101, pins, GuildCustomMenu.PIN_REFRESH);
+        pins.Link(GuildCustomMenu.PIN_WAR_CHOICE, menu.Node<FlowNode_ReqGuildEdit>(), FlowNode_ReqGuildEdit.PIN_UPDATE)
+            .Link(FlowNode_ReqGuildEdit.PIN_DONE, pins, GuildCustomMenu.PIN_REFRESH);
         return menu.GameObject;
 
         RectTransform MemberRow(Component page, int columns)
@@ -103,9 +104,9 @@ internal static partial class GuildRoom
         var screen = top.GameObject.Add<GuildCommand>();
         (screen.mEntryLevelMin, screen.mEntryGuildLevelDistance) = (20, 3);
         var (pins, closed) = (screen.Pins(), screen.Exit("Closed"));
-        pins.Link(PIN_EDITED, screen.Node<FlowNode_ReqGuildEdit>(), 1).Link(101, closed);
+        pins.Link(PIN_EDITED, screen.Node<FlowNode_ReqGuildEdit>(), FlowNode_ReqGuildEdit.PIN_REQUEST).Link(FlowNode_ReqGuildEdit.PIN_DONE, closed);
         var appoint = pins.Link(PIN_ROLE, screen.Node<FlowNode_ReqGuildChangeRole>());
-        appoint.Link(101, closed);
+        appoint.Link(FlowNode_ReqGuildChangeRole.PIN_DONE, closed);
         appoint.Link(appoint.OnBackPinIndex, screen.Exit("Refused"));
         pins.Link(PIN_BAD_WORD, screen.Message(BadWords));
         pins.Link(PIN_INVITED, closed);

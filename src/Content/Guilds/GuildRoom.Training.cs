@@ -45,9 +45,10 @@ internal static partial class GuildRoom
         ground.mEnergyChargeBtnBadge = Ui.Waits(Onward(footer, "Refill").Leads(refill, "Create"));
 
         var pins = ground.Pins();
-        ground.AtStart().Link(ground.Node<FlowNode_ReqGuildTraining>()).Link(101, pins, PIN_INIT).Link(PIN_ERROR, ground.Exit("Closed"));
+        ground.AtStart().Link(ground.Node<FlowNode_ReqGuildTraining>()).Link(FlowNode_ReqGuildTraining.PIN_DONE, pins, PIN_INIT)
+            .Link(PIN_ERROR, ground.Exit("Closed"));
         var collect = ground.Node<FlowNode_ReqGuildTrainingReward>();
-        pins.Link(PIN_FINISHED, collect).Link(101, pins, PIN_REFRESH);
+        pins.Link(PIN_FINISHED, collect).Link(FlowNode_ReqGuildTrainingReward.PIN_DONE, pins, PIN_REFRESH);
         pins.Link(PIN_OUT_OF_PERIOD, collect);
         pins.Link(PIN_REWARDS, ground.PopupWithValues(Harvest), "Create").Link("Closed", pins, PIN_REFRESH);
         pins.Link(PIN_REFILL, refill, "Create").Link("Created", pins, PIN_POPUP_OPENED);
@@ -58,7 +59,8 @@ internal static partial class GuildRoom
         ground.Hearing(UnitList.Chosen).Link(pins, PIN_UNIT_CHOSEN);
         ground.Hearing("UNITLIST_EMPTIED").Link(pins, PIN_UNIT_REMOVED);
         ground.Hearing(UnitList.Closed).Link(pins, PIN_POPUP_CLOSED);
-        pins.Link(PIN_SET, ground.Node<FlowNode_ReqGuildTrainingSet>()).Link(101, ground.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)));
+        pins.Link(PIN_SET, ground.Node<FlowNode_ReqGuildTrainingSet>())
+            .Link(FlowNode_ReqGuildTrainingSet.PIN_DONE, ground.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)));
         return ground.GameObject;
 
         CanvasGroup Word(string text, Color color)
@@ -91,7 +93,7 @@ internal static partial class GuildRoom
         var window = Dialog<GuildTrainingItemReceive>("Harvest", "Training has paid off", WindowSize.Medium);
         window.mContent = Things.NamedGift(Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1)).Hidden().GameObject;
         Onward(Ui.Footer(window), "Well done").Leaves(window);
-        window.AtStart().Link(window.Pins(), 1).Link(901, window.Exit("Closed"));
+        window.AtStart().Link(window.Pins(), GuildTrainingItemReceive.PIN_IN_INIT).Link(GuildTrainingItemReceive.PIN_OUT_ERROR, window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -106,7 +108,7 @@ internal static partial class GuildRoom
         Ui.Space(row);
         Pair(row, "Energy").Key(GuildTrainingEnergyInfo.SVB_NAME_ENERGY_NUM);
         window.mContent = row.Hidden().GameObject;
-        window.AtStart().Link(window.Pins(), 1).Link(901, window.Exit("Closed"));
+        window.AtStart().Link(window.Pins(), GuildTrainingEnergyInfo.PIN_IN_INIT).Link(GuildTrainingEnergyInfo.PIN_OUT_ERROR, window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -128,7 +130,8 @@ internal static partial class GuildRoom
         window.mMaxBtn = Ui.Button(footer, "Fill up with the ticked").Leads(pins, GuildTrainingEnergyCharge.PIN_FILL);
         window.mDecideBtn = Onward(footer, "Refill").Named("Pour it in").Leads(pins, GuildTrainingEnergyCharge.PIN_CONFIRM);
         window.AtStart().Link(pins, GuildTrainingEnergyCharge.PIN_INIT);
-        pins.Link(GuildTrainingEnergyCharge.PIN_REQUEST, window.Node<FlowNode_ReqGuildTrainingAdd>()).Link(101, window.Exit("Closed"));
+        pins.Link(GuildTrainingEnergyCharge.PIN_REQUEST, window.Node<FlowNode_ReqGuildTrainingAdd>())
+            .Link(FlowNode_ReqGuildTrainingAdd.PIN_DONE, window.Exit("Closed"));
         pins.Link(GuildTrainingEnergyCharge.PIN_ERROR, window.Exit("Closed"));
         return window.GameObject;
 

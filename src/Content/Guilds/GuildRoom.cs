@@ -46,13 +46,14 @@ internal static partial class GuildRoom
         Lobby(lobby, yard);
 
         var (enter, again) = (manager.Node<FlowNode_ReqGuild>(), manager.Node<FlowNode_ReqGuild>(static n => n.IsUnasked = true));
-        manager.AtStart().Link(manager.Node<FlowNode_HomeGuildBadge>(), 2).Link(enter).Link(101, manager.Pins(), GuildManager.PIN_INIT);
+        manager.AtStart().Link(manager.Node<FlowNode_HomeGuildBadge>(), FlowNode_HomeGuildBadge.PIN_IN_OFF).Link(enter)
+            .Link(FlowNode_ReqGuild.PIN_DONE, manager.Pins(), GuildManager.PIN_INIT);
         manager.Hearing(Changed).Link(enter);
         manager.Hearing(GuildManager.HOME).Link(manager.Raising(Rooms.Return));
         manager.Pins().Link(GuildManager.PIN_LOBBY, Switch(gate.GameObject), "Disable").Link(lobby.Pins(), GuildLobby.PIN_INIT);
         manager.Pins().Link(GuildManager.PIN_FOUND_OR_JOIN, lobby.Pins(), GuildLobby.PIN_REFRESH)
             .Link(GuildLobby.PIN_NOT_JOINED, Switch(lobby.mWindow), "Disable").Link(Switch(gate.GameObject), "Enable");
-        lobby.Pins().Link(GuildLobby.PIN_AUTO_UPDATE, again).Link(101, lobby.Pins(), GuildLobby.PIN_REFRESH);
+        lobby.Pins().Link(GuildLobby.PIN_AUTO_UPDATE, again).Link(FlowNode_ReqGuild.PIN_DONE, lobby.Pins(), GuildLobby.PIN_REFRESH);
         return [root, world];
 
         FlowNode_ToggleGameObject Switch(GameObject target) => manager.Node<FlowNode_ToggleGameObject>(n => n.Target = target);
@@ -110,7 +111,7 @@ internal static partial class GuildRoom
         var training = Window(Training);
         pins.Link(GuildLobby.PIN_TRAINING, training, "Create");
         lobby.mGuildTrainingBadge = Ui.Waits(Door("Training", Sign.Steps).Leads(training, "Create"));
-        var fetch = lobby.Node<FlowNode_ReqGuildTrophy>().Ignores();
+        var fetch = lobby.Node<FlowNode_ReqGuildTrophy>().Ignores("Cancel", FlowNode_ReqGuildTrophy.PIN_NOT_JOINED);
         fetch.Link("Success", Window(MissionList), "Create");
         Ui.Waits(Door("Missions", Sign.Mission).Leads(fetch, "Request"), GUILD_BADGE_TROPHY_REWARD);
         Door("Strength", Sign.Crown).Leads(Window(Friends.Rankings.Strongest), "Create");

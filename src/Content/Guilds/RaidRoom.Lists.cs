@@ -189,7 +189,7 @@ internal static partial class RaidRoom
         Ui.Space(footer);
         window.TeamPulldown = Ui.Pulldown(footer, 180);
         var cards = window.Node<FlowNode_ReqConceptCard>();
-        cards.Link(100, window.Pins(), GuildRaidReportInfo.PIN_IN_COPY);
+        cards.Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, window.Pins(), GuildRaidReportInfo.PIN_IN_COPY);
         Onward(footer, "Copy the party").Leads(cards);
         return window.GameObject;
     }

@@ -46,7 +46,8 @@ internal static partial class RaidRoom
         var party = kind.Link("Set", screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
             .SubPins(Crew, "GO", "BACK"), "Create");
         party.Link("BACK", party, "Destroy");
-        var start = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.GuildRaid)).Ignores();
+        var start = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.GuildRaid))
+            .Ignores(Unheard.OfStart);
         party.Link("GO", start, FlowNode_StartQuest.PIN_IN_LOAD_GUILD_RAID).Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, party, "Destroy");
         start.Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, fetch);
         start.Link(FlowNode_StartQuest.PIN_OUT_FAILED, party, "Destroy");

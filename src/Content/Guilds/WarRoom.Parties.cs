@@ -49,7 +49,7 @@ internal static partial class WarRoom
         var pins = window.Pins();
         window.Event("WARTEAMS_RENAME").Link(window.Popup(PartyHelps.TeamName, "Named"), "Create").Link("Named", pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
         pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITE_OUTPUT, window.Node<FlowNode_ReqGvGPartySet>()).Link("Success", pins, PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
-        pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITENAME_OUTPUT, window.Node<FlowNode_ReqGvGPartyNameSet>().Ignores());
+        pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITENAME_OUTPUT, window.Node<FlowNode_ReqGvGPartyNameSet>());
         return window.GameObject;
     }
 

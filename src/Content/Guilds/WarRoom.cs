@@ -32,22 +32,22 @@ internal static partial class WarRoom
         var places = war.PopupWithValues(Places, "Guards");
         Info(war, again, places);
         war.AtStart().Link(enter).Link("Success", pins, GvGManager.PIN_INIT);
-        enter.Link("Success", war.Node<FlowNode_ReqGvGParty>().Ignores());
+        enter.Link("Success", war.Node<FlowNode_ReqGvGParty>());
         again.Link("Success", pins, GvGManager.PIN_REFRESH);
         foreach (var look in (FlowNode[])[enter, again]) look.Link("Success", standings);
         pins.Link(GvGManager.PIN_RELOAD, again);
         var reload = war.Hearing(GvGManager.RELOAD);
         reload.Link(again);
-        pins.Link(GvGManager.PIN_HALFTIME, war.Node<FlowNode_ReqGvGHalfTime>().Ignores());
+        pins.Link(GvGManager.PIN_HALFTIME, war.Node<FlowNode_ReqGvGHalfTime>());
         pins.Link(GvGManager.PIN_HALFTIME_END, standings);
-        pins.Link(GvGManager.PIN_CARDS, war.Node<FlowNode_ReqConceptCard>()).Link(100, war.Node<FlowNode_ReqRune>().Ignores());
+        pins.Link(GvGManager.PIN_CARDS, war.Node<FlowNode_ReqConceptCard>()).Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, war.Node<FlowNode_ReqRune>());
         war.Hearing(GvGManager.BACK).Link(war.Raising(Rooms.Way(GuildRoom.Name)));
         war.Hearing(GuildManager.HOME).Link(war.Raising(Rooms.Return));
 
-        var reward = war.Node<FlowNode_ReqGvGReward>(static n => n.IsHomeGvGReward = false).Ignores();
+        var reward = war.Node<FlowNode_ReqGvGReward>(static n => n.IsHomeGvGReward = false);
         var (pay, begins) = (war.GameObject.Add<GvGResultReward>().Pins(), Beginning(war));
-        pins.Link(GvGManager.PIN_START, reward).Link("Success", pay, 1);
-        reward.Link(FlowNode_ReqGvGReward.PIN_OUT_NOTACCEPT, pay, 1);
+        pins.Link(GvGManager.PIN_START, reward).Link("Success", pay, GvGResultReward.PIN_CHECK);
+        reward.Link(FlowNode_ReqGvGReward.PIN_OUT_NOTACCEPT, pay, GvGResultReward.PIN_CHECK);
         pay.Link(GvGResultReward.PIN_SOME, war.PopupWithValues(Pay), "Create").Link("Closed", begins);
         pay.Link(GvGResultReward.PIN_NONE, begins);
         Results(war, reward);
@@ -77,7 +77,7 @@ internal static partial class WarRoom
 
     /// <summary>What the war has brought is handed out in town, once its news has spoken of it.</summary>
     public static void PaysAtHome(FlowNode_HomeApi news, Component home) =>
-        news.Link(FlowNode_HomeApi.PIN_SUCCESS, home.Node<FlowNode_ReqGvGReward>().Ignores()).Link("Success", home.PopupWithValues(Pay), "Create");
+        news.Link(FlowNode_HomeApi.PIN_SUCCESS, home.Node<FlowNode_ReqGvGReward>().Ignores("Not Accept")).Link("Success", home.PopupWithValues(Pay), "Create");
 
     /// <summary>The day's result, the season's, the change of league that it brought, and last what is paid.</summary>
     private static void Results(GvGManager war, FlowNode reward)
