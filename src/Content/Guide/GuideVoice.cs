@@ -13,8 +13,8 @@ internal static class GuideVoice
     /// <param name="leaves">Fires when the player goes.</param>
     public static void PassesTheTime(FlowNode pins, int rested, int leaves)
     {
-        var voice = pins.Link(rested, pins.Node<FlowNode_NaviVoice>(), 101);
-        pins.Link(leaves, voice, 102);
+        var voice = pins.Link(rested, pins.Node<FlowNode_NaviVoice>(), FlowNode_NaviVoice.IdleOn);
+        pins.Link(leaves, voice, FlowNode_NaviVoice.IdleOff);
     }
 
     public static void CanBeSwitchedOff(EngineObject window, Toggle toggle)

@@ -70,13 +70,13 @@ internal static class Opening
         screen.ResultOptionObject = [ways.GameObject];
 
         var pins = screen.Pins();
-        var exec = top.Node<Exec>(static n => n.TutorialGachaID = "OPENING_1").Ignores();
+        var exec = top.Node<Exec>(static n => n.TutorialGachaID = "OPENING_1");
         var count = top.Node<FlowNode_AnalyticsTrackerTutorialGacha>();
         var leave = top.Node<FlowNode_DestroyObject>(n => n.Target = top.GameObject);
         top.Node<FlowNode_Startup>().Link(exec, Exec.PIN_IN_DRAW).Link(Exec.PIN_OUT_DRAWN, pins, TutorialGacha.IN_PLAY);
         top.Hearing(KilnShow.Over).Link(pins, TutorialGacha.IN_RESULT);
 
-        var waiting = exec.Link(Exec.PIN_OUT_PENDING, top.Node<Pending>().Ignores(), Pending.PIN_IN_REQUEST);
+        var waiting = exec.Link(Exec.PIN_OUT_PENDING, top.Node<Pending>().Ignores(FlowNode_ReqGachaPending.PIN_OT_FAILUED), Pending.PIN_IN_REQUEST);
         waiting.Link(Pending.PIN_OT_SUCCESS, pins, TutorialGacha.IN_RESULT);
         waiting.Link(Pending.PIN_OT_NO_PENDING, exec, Exec.PIN_IN_DRAW);
 

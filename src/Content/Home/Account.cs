@@ -180,7 +180,9 @@ internal static class Account
     /// <summary>The button that signs in to a social network, and takes over the crew behind that account if it is another one. Output 14 follows if there is none.</summary>
     private static FlowNode_LoginMethod SocialAccount(RectTransform window, RowLayout line)
     {
-        var way = window.Node<FlowNode_LoginMethod>().Ignores();
+        var way = window.Node<FlowNode_LoginMethod>().Ignores("Guest Login Success", "Guest Login Failed",
+            "Apple Sign In Success", "Apple Sign In Failed", "Apple Sign In Incompatible", "Register With Apple",
+            "Apple Already Linked", "Linked with other Apple", "Apple No Account");
         var known = window.Node<FlowNode_CheckFacebookID>();
         Ui.Button(line, "sys.SOCIAL_GO", ButtonKind.Cobalt).Named("Network").Leads(known);
         known.Link("Success", way, "FB Login");
@@ -227,7 +229,7 @@ internal static class Account
     private static void Copies(Component window, EngineObject line, Label text, string told)
     {
         var copy = window.Node<FlowNode_CopyClipBoard>(n => n.Target = text);
-        copy.Link(1, window.Message(told));
+        copy.Link(FlowNode_CopyClipBoard.PIN_OUT_COPIED, window.Message(told));
         Ui.Button(line, "Copy", size: line is RowLayout { GameObject.Name: "Footer" } ? ButtonSize.Normal : ButtonSize.Small).Leads(copy);
     }
 }

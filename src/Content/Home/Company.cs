@@ -9,7 +9,8 @@ internal static class Company
     public static void Connect(HomeUnitManager company)
     {
         var pins = company.Pins();
-        company.Doorbell(Opening).Link(pins, 5).Opens(51, Screen, "Chosen").Link("Chosen", pins, 11).Link(50, pins, 12);
+        company.Doorbell(Opening).Link(pins, HomeUnitManager.PIN_IN_OPEN_LIST).Opens(HomeUnitManager.PIN_OUT_OPEN_LIST, Screen, "Chosen")
+            .Link("Chosen", pins, HomeUnitManager.PIN_IN_CHOSEN).Link(HomeUnitManager.PIN_OUT_UNIT_SHOWN, pins, HomeUnitManager.PIN_IN_PLAY_CHANGE);
     }
 
     [Tree("UI/Company")]

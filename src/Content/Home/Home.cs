@@ -35,7 +35,7 @@ internal static class Home
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link("Home Enter", toggle, "Enable");
         Multiplayer.Invitations.Listen(menu, pins, "Home Popup Completed");
-        var news = menu.Node<FlowNode_HomeApi>().Ignores();
+        var news = menu.Node<FlowNode_HomeApi>().Ignores("Failed");
         pins.Link("Home Popup Completed", news);
         Guilds.WarRoom.PaysAtHome(news, window);
         pins.Link("FadeOut Start", toggle, "Disable");

@@ -21,8 +21,8 @@ internal static class Options
         // What was changed here is kept, and the server told, before the game begins anew.
         var kept = AddGame(window, pages[3]).Link(window.Node<FlowNode_ReqOption>());
         var told = window.Node<FlowNode_ChangeLanguage>();
-        kept.Link(210, told, 102);
-        kept.Link(220, told, 102);
+        kept.Link(FlowNode_ReqOption.PIN_OUT_DONE, told, 102);
+        kept.Link(FlowNode_ReqOption.PIN_OUT_FAILED, told, 102);
         var anew = window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);
         told.Link("Finished", anew);
         told.Link(told.OnBackPinIndex, anew);
@@ -32,8 +32,8 @@ internal static class Options
         AddExits(window, pages[3], signedIn: true);
 
         var save = window.Event("OPTIONS_LEAVE").Link(window.Node<FlowNode_ReqOption>());
-        save.Link(210, window.Exit("Closed"));
-        save.Link(220, window.Exit("Closed"));
+        save.Link(FlowNode_ReqOption.PIN_OUT_DONE, window.Exit("Closed"));
+        save.Link(FlowNode_ReqOption.PIN_OUT_FAILED, window.Exit("Closed"));
         var footer = Footer(window);
         Door(footer, "Gallery", Sign.Bag, Collection.Room);
         var badge = Ui.New(Door(footer, "Jukebox", Sign.Spark, JukeBox.Room)).Hidden().GameObject;
@@ -150,10 +150,10 @@ internal static class Options
         {
             // Neither way closes this window, which else tells the server what was changed here.
             leave.Click(quit);
-            window.Event(quit).Link(window.Node<FlowNode_ReqOption>().Ignores());
+            window.Event(quit).Link(window.Node<FlowNode_ReqOption>().Ignores(FlowNode_ReqOption.PIN_OUT_DONE, FlowNode_ReqOption.PIN_OUT_FAILED));
             var kept = window.Event(clear).Link(window.Node<FlowNode_ReqOption>());
-            kept.Link(210, question, "Open");
-            kept.Link(220, question, "Open");
+            kept.Link(FlowNode_ReqOption.PIN_OUT_DONE, question, "Open");
+            kept.Link(FlowNode_ReqOption.PIN_OUT_FAILED, question, "Open");
         }
         else
         {

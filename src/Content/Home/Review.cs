@@ -13,7 +13,9 @@ internal static class Review
     {
         var button = Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack").BesideTitle(screen);
         var seen = Opens(screen.GameObject, button, "REVIEW_ASKED");
-        var (status, mark) = (screen.Node<FlowNode_ReqGallery>().Ignores(), Ui.Waits(button).Transform);
+        var (status, mark) = (screen.Node<FlowNode_ReqGallery>(), Ui.Waits(button).Transform);
+        status.Ignores("Success", "InProgress", FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_OUTOFPERIOD, FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_INPROGRESS,
+            FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_COMPLETED);
         screen.Node<FlowNode_Startup>().Link(status);
         seen.Link("Destroyed", status);
         status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_NOT_REWARDED, mark, true);

@@ -17,8 +17,10 @@ internal static class StoryParts
 
         var choice = map.Popup(Window, "Chosen");
         button.Heard(map, "WORLD_PARTS").Link(choice, "Create");
-        map.Pins().Link(100, map.Node<FlowNode_JudgeActionReleaseStartPart>()).Link(100, choice, "Create");
-        choice.Link("Chosen", map.Node<FlowNode_UpdateParameter>(n => n.Target = pins.GameObject), "UpdateAll").Link(map.Pins(), 20);
+        map.Pins().Link(WorldMapManager.PIN_OUT_SECTIONS, map.Node<FlowNode_JudgeActionReleaseStartPart>())
+            .Link(FlowNode_JudgeActionReleaseStartPart.PIN_OUT_SHOW, choice, "Create");
+        choice.Link("Chosen", map.Node<FlowNode_UpdateParameter>(n => n.Target = pins.GameObject), "UpdateAll")
+            .Link(map.Pins(), WorldMapManager.PIN_IN_SHOW_SECTIONS);
     }
 
     [Tree("UI/StoryParts")]

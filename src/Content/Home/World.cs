@@ -48,9 +48,10 @@ internal static class World
         Contents(window, pins);
 
         // Opens in the land where the player was last.
-        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = ("SHOW_CHAPTER", "0")), "Set").Link("Assigned", window.Pins(), 10);
-        window.Event("WORLD_LAND").Link(window.Pins(), 30);
-        window.Event("WORLD_WHOLE").Link(window.Pins(), 20);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = ("SHOW_CHAPTER", "0")), "Set")
+            .Link("Assigned", window.Pins(), WorldMapManager.PIN_IN_INIT);
+        window.Event("WORLD_LAND").Link(window.Pins(), WorldMapManager.PIN_IN_SHOW_CHAPTERS);
+        window.Event("WORLD_WHOLE").Link(window.Pins(), WorldMapManager.PIN_IN_SHOW_SECTIONS);
         window.Event("WORLD_LEAVE").Link(window.Exit("Closed"));
         return window.GameObject;
     }
@@ -62,7 +63,7 @@ internal static class World
     {
         var button = Ui.Button(pins, "Contents", icon: Sign.Mission, size: ButtonSize.Small).Named("Contents").Place(Align.LowerLeft, 318, 14, 150, 46);
         button.Heard(window, "WORLD_CONTENTS").Link(window.Node<FlowNode_SelectLatestChapter>())
-            .Opens("Out", Screens.StoryContents.Window, "Chosen").Link("Chosen", window.Pins(), 40);
+            .Opens("Out", Screens.StoryContents.Window, "Chosen").Link("Chosen", window.Pins(), WorldMapManager.PIN_IN_SHOW_QUESTS);
     }
 
     private static void Pin(EngineObject parent, string chapter, string land, Vector2 at)

@@ -69,8 +69,8 @@ internal static partial class MissionRoom
     private static void Treasures(TrophyWindow window, TrophyStarMissionController stars)
     {
         var track = window.Node<FlowNode_SetTrophyStarMissionType>();
-        stars.Pins().Link(101, track, "Set Daily");
-        stars.Pins().Link(102, track, "Set Weekly");
+        stars.Pins().Link(TrophyStarMissionController.PIN_OUT_DAILY_TREASURE, track, "Set Daily");
+        stars.Pins().Link(TrophyStarMissionController.PIN_OUT_WEEKLY_TREASURE, track, "Set Weekly");
         var open = track.Link(window.Popup(TreasureWindow, "Collect"), "Create").Link("Collect", window.Node<FlowNode_ReqTrophyStarMissionGetReward>());
         open.Link("Success", Refresh(window), "Update");
         open.Link(open.OnBackPinIndex, StarsAnew(window));
@@ -94,7 +94,7 @@ internal static partial class MissionRoom
         window.GoBindObject = window.GameObject;
         window.ButtonReceive = Ui.Button(Ui.Footer(window), "Collect", ButtonKind.Yolk).Named("OpenTreasure").Size(width: 220).Leaving(window, "Collect").WhyNot("It takes more sparks, or is yours already.");
         window.TextButton = window.ButtonReceive.InChildren<Label>();
-        window.Node<FlowNode_Startup>().Link(window.Pins(), 1);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), TrophyStarMissionReward.PIN_IN_INIT);
         return window.GameObject;
     }
 }

@@ -40,7 +40,7 @@ internal static partial class MissionRoom
 
         // Of some missions the server tells which quests count already.
         var known = Ui.Text(window, "", TextLook.Secondary);
-        var ask = window.Node<FlowNode_ReqTrophyAchievedQuest>(n => n.Quests = known).Ignores();
+        var ask = window.Node<FlowNode_ReqTrophyAchievedQuest>(n => n.Quests = known).Ignores("Success", "NoTrophy");
         window.Node<FlowNode_Startup>().Link(ask);
 
         Ui.Text(window, "It pays", TextLook.Heading);

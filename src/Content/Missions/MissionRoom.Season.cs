@@ -104,7 +104,7 @@ internal static partial class MissionRoom
 
         var how = board.Node<FlowNode_YesNoDialog>(static n => (n.Text, n.yesText, n.noText) = ("sys.SEASONPASS_HOW", "To the gem shop", "Not now"));
         var bought = how.Link("Yes", board.Node<FlowNode_SetPurchaseType>(), "Season Pass").Link(board.Popup(Store.GemShop.Screen), "Create")
-            .Link("Destroyed", board.Node<FlowNode_ReqSeasonPassPurchased>().Ignores());
+            .Link("Destroyed", board.Node<FlowNode_ReqSeasonPassPurchased>().Ignores("Success", "Failure", "Pass Not Purchased"));
         bought.Link("Pass Purchased", pins, SeasonPassBoard.PIN_CHECKVIP);
         bought.Link("Pass Purchased", fetch); // its rewards are due now
         board.Event("SEASON_PASS").Link(how, "Open");

@@ -202,7 +202,7 @@ internal static partial class MissionRoom
         window.CloseButton = Ui.Button(Ui.Footer(window), "Noted", ButtonKind.Yolk).Named("Noted").Size(width: 220).GoesBack().Click(window.Activated, TipsInfoDetail.PIN_REQUEST);
         window.CloseButtonBackHandler = window.CloseButton.Get<BackHandler>();
         window.Node<FlowNode_Startup>().Link(pins, TipsInfoDetail.PIN_INIT);
-        pins.Link(TipsInfoDetail.PIN_OUT_REQUEST, window.Node<FlowNode_ReqReadTips>()).Link(10, window.Exit("Closed"));
+        pins.Link(TipsInfoDetail.PIN_OUT_REQUEST, window.Node<FlowNode_ReqReadTips>()).Link(FlowNode_ReqReadTips.PIN_ID_SUCCESS, window.Exit("Closed"));
         pins.Link(TipsInfoDetail.PIN_OUT_DONOTHING, window.Exit("Closed"));
         return window.GameObject;
     }

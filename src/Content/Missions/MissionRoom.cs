@@ -92,7 +92,7 @@ internal static partial class MissionRoom
         var fetched = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_TrophyUpdateProgress>(), "Input")
             .Link(window.Node<FlowNode_ReqSeasonPassHome>().Ignores("Failure")).Link("Success", window.Node<FlowNode_ReqTrophyStarMission>());
         fetched.Link("Success", pins, TrophyWindow.PIN_INIT);
-        fetched.Link("Success", stars.Pins(), 1);
+        fetched.Link("Success", stars.Pins(), TrophyStarMissionController.PIN_IN_INIT);
         fetched.Link("Success", turn, MissionPages.PIN_WANTED);
         Store.GemShop.FetchBundles(window, pins, TrophyWindow.PIN_REFRESH);
         pins.Link(TrophyWindow.PIN_DAILY, turn, (int)Page.Daily);
@@ -104,7 +104,7 @@ internal static partial class MissionRoom
     {
         var pins = window.Pins();
         window.Event("MISSIONS_ALL").Link(pins, TrophyWindow.PIN_GETALL);
-        Refresh(window).Link(stars.Pins(), 2);
+        Refresh(window).Link(stars.Pins(), TrophyStarMissionController.PIN_IN_REFRESH);
         var (received, treasures) = (window.Popup(Things.Window), window.Node<FlowNode_OpenReadyTreasures>());
         Paid(TrophyWindow.PIN_REWARD_CHECK).Link("Success", received, "Create");
         Paid(TrophyWindow.PIN_ALL_CHECK, otherwise: TrophyWindow.PIN_GETALL_BUT_STAMINA).Link("Success", treasures);

@@ -40,9 +40,9 @@ internal static class CheckVersion
         var old = root.Node<FlowNode_EmbedWindowYesNo>(static n => n.m_Msg = "embed.OLD_VERSION");
         old.Link("Yes", root.Node<FlowNode_ShutdownApp>());
         old.Link("No", restart);
-        connect.Link(13, old);
+        connect.Link(FlowNode_VrncInit.PIN_OUT_OLD_VERSION, old);
         check.Link("No Version", old);
-        connect.Link(14, root.Message("embed.NO_START")).Link("Done", restart);
+        connect.Link(FlowNode_VrncInit.PIN_OUT_BOOT_FAILED, root.Message("embed.NO_START")).Link("Done", restart);
 
         return [Hands.Make(), root, sky];
     }

@@ -80,7 +80,7 @@ internal static class Title
         onwards.Link("DravoChainWish", onwards, "GotoHome");
         onwards.Link("Tutorial Skipped", onwards, "DebugEndMovieLoad"); // what is left of the tutorial
 
-        var battle = canvas.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores();
+        var battle = canvas.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores(Unheard.OfStart);
         onwards.Link("Resume Quest", battle, FlowNode_StartQuest.PIN_IN_RESUME);
         onwards.Link("Start Quest", battle, FlowNode_StartQuest.PIN_IN_LOAD);
         battle.Link(battle.OnBackPinIndex, onwards, "GotoHome");

@@ -40,7 +40,7 @@ internal static class LevelUp
     public static FlowNode IfRisen(Component screen)
     {
         var check = screen.Node<FlowNode_PlayerLevelUp>();
-        check.Link(1, screen.Popup(Window), "Create");
+        check.Link(FlowNode_PlayerLevelUp.PIN_OUT_RISEN, screen.Popup(Window), "Create");
         return check;
     }
 
