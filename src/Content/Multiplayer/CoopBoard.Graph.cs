@@ -11,7 +11,7 @@ internal static partial class CoopBoard
     /// </summary>
     public static void Resumes(FlowNode_ResumeTutorial onwards)
     {
-        var resume = onwards.Node<FlowNode_MP_Resume>(static n => n.ReplaceScene = true).Ignores();
+        var resume = onwards.Node<FlowNode_MP_Resume>(static n => n.ReplaceScene = true).Ignores(Unheard.OfStart);
         var (lobby, kind, start) = (onwards.Node<FlowNode_MP_EnterLobby>(), onwards.Node<FlowNode_MP_WhatRoomType>(), onwards.Node<FlowNode_MP_Start>());
         var (join, match) = (onwards.Node<FlowNode_MP_JoinCoop>(), onwards.Node<FlowNode_MP_JoinVersus>());
         onwards.Link("Resume Multi", resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP);
@@ -70,17 +70,17 @@ internal static partial class CoopBoard
         var called = Invitations.OnTheWay(root, leave, "Done", MultiInvitationReceiveWindow.ByCall, out var isCalled);
         var linked = Invitations.OnTheWay(root, isCalled, "!= Variable", MultiInvitationReceiveWindow.ByLink, out var isLinked);
         var opens = Invitations.OnTheWay(root, isLinked, "!= Variable", MultiInvitationReceiveWindow.ByOwnLink, out var isOpening);
-        isOpening.Link("!= Variable", list, "Get All Rooms").Link("Success", rooms.Pins(), 2);
+        isOpening.Link("!= Variable", list, "Get All Rooms").Link("Success", rooms.Pins(), RoomList.PIN_IN_AS_BEFORE);
         root.Local(MultiPlayJoinCategory.Event).Link(list, "Get All Rooms");
         var hint = root.Node<FlowNode_ToggleGameObject>(n => n.Target = nobody);
-        rooms.Pins().Link(200, hint, "Enable");
-        rooms.Pins().Link(201, hint, "Disable");
+        rooms.Pins().Link(RoomList.PIN_OUT_NONE, hint, "Enable");
+        rooms.Pins().Link(RoomList.PIN_OUT_SOME, hint, "Disable");
 
         // Back from a battle, the player is still in the room.
         var (back, check) = (root.Node<FlowNode_MP_AutoRejoinRoom>(), root.Node<FlowNode_MP_API_CheckVersion>());
         var begin = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_MP_SelectRoomType>(), "Coop");
-        begin.Link(root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores()); // whom the host shows out
-        areas.Pins().Link(101, quests.Pins(), 0);
+        begin.Link(root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores("Success", "Maintenance")); // whom the host shows out
+        areas.Pins().Link(QuestListV2_MultiPlayCategory.PIN_OUT_CHOSEN, quests.Pins(), QuestListV2_MultiPlay.PIN_IN_SHOW);
         begin.Link(back).Link("Success", root.Node<FlowNode_MP_UpdateSelfPlayer>()).Link("Success", room, "Create");
         var stayed = back.Link("Failure", root.Node<FlowNode_MP_IsInRoom>());
         stayed.Link("Is in Room", root.Message("sys.ROOM_KEEPS_BLOCKED")).Link("Done", leave);
@@ -88,11 +88,11 @@ internal static partial class CoopBoard
 
         var terms = root.Popup(Terms, "Open", "Seek");
         var make = root.Node<FlowNode_MP_API_CoopMakeRoom>();
-        quests.Pins().Link(101, terms, "Create");
+        quests.Pins().Link(QuestListV2_MultiPlay.PIN_OUT_CHOSEN, terms, "Create");
         terms.Link("Open", make, "Make Room").Link("Illegal Comment", root.Message("sys.ROOM_BAD_COMMENT"));
         terms.Link("Seek", list, "Get Room List");
         var ask = root.Node<FlowNode_MP_API_CoopJoinRoom>();
-        rooms.Pins().Link(101, ask, "Join Room");
+        rooms.Pins().Link(RoomList.PIN_OUT_CHOSEN, ask, "Join Room");
         var again = root.Node<FlowNode_MP_API_CoopMakeRoom>().Ignores("Illegal Comment");
         opens.Link("Assigned", again, "Make Room Line");
         var (found, followed) = (root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Player Lv Short", "Repelled Block List"), root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Player Lv Short", "Repelled Block List"));
@@ -145,13 +145,14 @@ internal static partial class CoopBoard
     /// <summary>Quests of any day and those of events are apart, as long as there are both; the rooms follow.</summary>
     private static void Kinds(GameObject root, Toggle[] kinds, FlowNode areas, FlowNode rooms)
     {
-        var (place, near, there) = (root.Node<FlowNode_Location>(), root.Node<FlowNode_ReqBtlComGps>().Ignores(), root.Node<FlowNode_MultiPlayCheckQuestCategory>());
+        var (place, near, there) = (root.Node<FlowNode_Location>(), root.Node<FlowNode_ReqBtlComGps>().Ignores("Reset to Title"),
+            root.Node<FlowNode_MultiPlayCheckQuestCategory>());
         var all = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (RoomList.FilterVariable, "0")); // only towers have floors to choose by
         root.Node<FlowNode_Startup>().Link(all, "Set").Link("Assigned", place);
         place.Link(["Success", "Failed"], near, "StartMulti");
         near.Link(["Success", 3], there);
-        there.Link(["None", "NormalOnly", "Both"], areas, 2);
-        there.Link("EventOnly", areas, 1);
+        there.Link(["None", "NormalOnly", "Both"], areas, QuestListV2_MultiPlayCategory.PIN_IN_ALSO_NEAR);
+        there.Link("EventOnly", areas, QuestListV2_MultiPlayCategory.PIN_IN_EVENTS);
         foreach (int pin in new[] { 0, 1, 2 }) there.Switches(pin, kinds[0].Transform.Parent!, on: false);
         foreach (var (i, tab) in kinds.Index())
         {
@@ -159,7 +160,7 @@ internal static partial class CoopBoard
             chosen.Link(areas, i == 0 ? 2 : i); // everyday places with those near by
             chosen.Link(rooms, i);
         }
-        root.Event(MayJoin).Link(rooms, 3);
+        root.Event(MayJoin).Link(rooms, RoomList.PIN_IN_ONLY_OPEN);
     }
 
     /// <summary>A small list of the places opens over the rooms, and leaves those of one. Events have one place only.</summary>

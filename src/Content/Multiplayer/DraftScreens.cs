@@ -103,7 +103,7 @@ internal static class DraftScreens
         Ui.Text(line, "Dealt from", TextLook.Secondary).Wrap = false;
         var choice = line.GameObject.Add<VersusFriendMatchDraft>();
         choice.Decks = Ui.Pulldown(line, 300);
-        choice.Pins().Link(VersusFriendMatchDraft.PIN_OUTPUT_SELECTED, meeting.Node<FlowNode_MP_API_DraftSetDeck>().Ignores());
+        choice.Pins().Link(VersusFriendMatchDraft.PIN_OUTPUT_SELECTED, meeting.Node<FlowNode_MP_API_DraftSetDeck>().Ignores("Success", "Failure"));
         VersusHall.WhenFriendIsAwaited(meeting).Switches("Yes", line, true);
     }
 

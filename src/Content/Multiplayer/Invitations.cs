@@ -8,6 +8,14 @@ namespace Content.Multiplayer;
 /// <summary>How friends call each other to a room.</summary>
 internal static class Invitations
 {
+    // The same node asks for three things, and each place hears only of its own.
+    private static readonly PinRef[] Answers =
+    [
+        FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATION_SUCCESS, FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATION_FAILED,
+        FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATIONSEND_SUCCESS, FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATIONSEND_FAILED,
+        FlowNode_ReqMultiInvitation.OUTPUT_NOTIFYINVITATION_SUCCESS, FlowNode_ReqMultiInvitation.OUTPUT_NOTIFYINVITATION_FAILED,
+    ];
+
     /// <summary>A sign that pulses while somebody waits for the player.</summary>
     public static void MarkDoor(VIDA_Button door)
     {
@@ -19,7 +27,7 @@ internal static class Invitations
     /// <summary>Looks from time to time whether somebody calls. On arrival in the town the town's own request tells it.</summary>
     public static void Listen(EngineObject on, FlowNode arrival, PinRef output)
     {
-        var (clock, request) = (on.Node<FlowNode_NotifyInvitation>(static n => n.m_Interval = 30), on.Node<FlowNode_ReqMultiInvitation>().Ignores());
+        var (clock, request) = (on.Node<FlowNode_NotifyInvitation>(static n => n.m_Interval = 30), on.Node<FlowNode_ReqMultiInvitation>().Ignores(Answers));
         arrival.Link(output, clock, FlowNode_NotifyInvitation.INPUT_NOTIFYMONITOR_START);
         arrival.Link(output, clock, FlowNode_NotifyInvitation.INPUT_NOTIFYMONITOR_RESET);
         clock.Link(request, FlowNode_ReqMultiInvitation.INPUT_NOTIFYINVITATION);
@@ -82,7 +90,7 @@ internal static class Invitations
         top.AtStart().Link(top.Node<FlowNode_FriendList>(), "Request").Link("Success", host, INPUT_SENDWINDOW_OPEN);
         host.Link(OUTPUT_SENDWINDOW_SENDOK, request, FlowNode_ReqMultiInvitation.INPUT_ROOMINVITATIONSEND)
             .Link(FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATIONSEND_SUCCESS, top.Message("sys.ROOM_FRIENDS_CALLED")).Link("Done", host, INPUT_SENDWINDOW_CLOSE);
-        request.Ignores();
+        request.Ignores(Answers);
         host.Link(OUTPUT_SENDWINDOW_CLOSED, top.Exit("Closed"));
         return top.GameObject;
     }
@@ -92,7 +100,8 @@ internal static class Invitations
     {
         var top = Ui.MakeRect("Invitations").Cover();
         top.Greets(Greeting.Invitations);
-        var (host, rooms, history) = (top.Node<MultiInvitationWindow>(), top.Node<FlowNode_ReqMultiInvitation>().Ignores(), top.Node<FlowNode_ReqMultiInvitationHistory>().Ignores());
+        var (host, rooms, history) = (top.Node<MultiInvitationWindow>(), top.Node<FlowNode_ReqMultiInvitation>().Ignores(Answers),
+            top.Node<FlowNode_ReqMultiInvitationHistory>().Ignores(FlowNode_ReqMultiInvitationHistory.OUTPUT_MULTIINVITATION_FAILED));
         var window = FriendPresents.Window(host, "Received", "Invitations", WindowSize.Medium, INPUT_RECEIVEWINDOW_CLOSE);
         window.Values();
         var tabs = Ui.Tabs(window, "Waiting for you", "Earlier");

@@ -112,7 +112,8 @@ internal static class RankedHall
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_MP_SelectRoomType>(), "RankMatch").Link(leave).Link(root.Node<FlowNode_MP_VersusType>(), "Set RankMatch").Link("Finish", status)
             .Link("Success", judge).Link("Open", start).Link("Success", pins, RankMatchWindow.PINID_REFRESH_MAP);
         start.Link("Success", pins, RankMatchWindow.PINID_REFRESH_PARTY);
-        start.Link("Success", root.Node<FlowNode_MP_API_RankMatchMissionProgress>().Ignores()).Link("Success", pins, RankMatchWindow.PINID_REFRESH_PARTY);
+        start.Link("Success", root.Node<FlowNode_MP_API_RankMatchMissionProgress>().Ignores("OutOfDate", "NoMatchVersion", "MultiMaintenance"))
+            .Link("Success", pins, RankMatchWindow.PINID_REFRESH_PARTY);
         pins.Link(RankMatchWindow.PINOUT_GROUND_OVER, status);
         judge.Link(["Aggregating", "Rewarding"], closed);
         status.Link(["Failure", "No Match Version", "Maintenance"], root.Message("sys.ROOM_CLOSED"));
@@ -298,11 +299,11 @@ internal static class RankedHall
         (result.DownEffect, result.DownImage) = NewClass("rankdown", "sys.RANKED_FALL");
 
         // First the standing as it is now, then the counting, then a word about the class.
-        var (pins, start) = (result.Pins(), result.Node<FlowNode_MP_API_RankMatchStart>().Ignores());
-        result.AtStart().Link(start).Link("Success", pins, 10);
-        Ui.Press(panel.Parent!).Leads(pins, 11);
-        pins.Link(20, pins, 30);
-        pins.Link(32, result.Node<FlowNode_PlayJingle>(static n => n.cueID = "JIN_0001"));
+        var (pins, start) = (result.Pins(), result.Node<FlowNode_MP_API_RankMatchStart>().Ignores("Failure", "No Match Version", "Maintenance"));
+        result.AtStart().Link(start).Link("Success", pins, RankMatchResult.PIN_IN_START);
+        Ui.Press(panel.Parent!).Leads(pins, RankMatchResult.PIN_IN_SKIP);
+        pins.Link(RankMatchResult.PIN_OUT_SHOWN, pins, RankMatchResult.PIN_IN_CHECK);
+        pins.Link(RankMatchResult.PIN_OUT_RISEN, result.Node<FlowNode_PlayJingle>(static n => n.cueID = "JIN_0001"));
         return result.GameObject;
 
         (GameObject Effect, GameObject Image) NewClass(string change, string words)

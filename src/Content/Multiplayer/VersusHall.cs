@@ -208,7 +208,8 @@ internal static class VersusHall
     {
         var line = Ui.Line(window, 12, Align.MiddleCenter).Hidden();
         Ui.Value(line, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Strong).Wrap = false;
-        var (grounds, told) = (window.Popup(Grounds, "Chosen"), window.Node<FlowNode_MP_API_VersusUpdateRoom>().Ignores());
+        var (grounds, told) = (window.Popup(Grounds, "Chosen"),
+            window.Node<FlowNode_MP_API_VersusUpdateRoom>().Ignores("Failure", "NoMatchVersion", "MultiMaintenance", "No Room"));
         Ui.Button(line, "Other ground", icon: Sign.Swap).Leads(grounds, "Create");
         grounds.Link("Chosen", told).Link("Success", window.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_UPDATE)
             .Link(line.Updates(), "Update");
@@ -230,7 +231,7 @@ internal static class VersusHall
         foreach (var told in new[] { unreached, closed }) told.Link("Done", window.Exit("Closed"));
         var away = window.Local(VersusFriendMatch.Away);
         away.Link("Triggered", news, "Ignore On");
-        away.Link("Triggered", window.Node<FlowNode_MP_API_VersusPreparationLine>().Ignores());
+        away.Link("Triggered", window.Node<FlowNode_MP_API_VersusPreparationLine>().Ignores("Success", "Failure", "NoMatchVersion", "MultiMaintenance"));
 
         var still = window.Local(VersusFriendMatch.Back).Link("Triggered", window.Node<FlowNode_MP_IsInRoom>());
         still.Link("Is in Room", news, "Ignore Off");
