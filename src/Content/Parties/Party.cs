@@ -47,7 +47,8 @@ internal static class Party
         var items = window.Node<FlowNode_ToggleGameObject>(n => n.Target = PartyItems.Choice(window));
         pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELSTART, items, "Enable");
         pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELEND, items, "Disable");
-        window.Event(FillEvent(window)).Link(window.Node<FlowNode_ReqConceptCard>()).Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+        window.Event(FillEvent(window)).Link(window.Node<FlowNode_ReqConceptCard>())
+            .Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
         Hear(Units.UnitList.Chosen, PartyWindow2.PIN_INPUT_UNIT_SELECT);
         Hear("UNITLIST_EMPTIED", PartyWindow2.PIN_INPUT_UNIT_RELEASE);
         Hear(Units.UnitList.SupportChosen, PartyWindow2.PIN_INPUT_SUPPORT_SELECT);

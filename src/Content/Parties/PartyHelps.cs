@@ -44,7 +44,7 @@ internal static class PartyHelps
         window.RecommendKindButton = Ui.Button(tools, "Recommend", size: ButtonSize.Small).Click("PARTY_RECOMMEND");
         window.Event("PARTY_RENAME").Link(window.Popup(TeamName, "Named"), "Create").Link("Named", pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
         window.Event("PARTY_RECOMMEND").Link(window.Popup(Recommend, "Chosen"), "Create").Link("Chosen", window.Node<FlowNode_ReqConceptCard>())
-            .Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+            .Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
     }
 
     /// <summary>Who fights the battle, and who has won it.</summary>

@@ -28,7 +28,8 @@ internal static class RuneWindows
         window.mRuneDrawCost = Cost(page);
         window.mEnhanceButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Strengthen", ButtonKind.Yolk, ButtonSize.Main).Named("Try it").Size(width: 240)
             .Leads(window.Pins(), RuneEnhanceWindow.INPUT_ENHANCE).WhyNot("You are short of dust or gold.");
-        window.Asks<FlowNode_ReqRuneEnhance>(RuneEnhanceWindow.OUTPUT_ENHANCE_START, RuneEnhanceWindow.INPUT_ENHANCE_FINISH).Ignores();
+        window.Asks<FlowNode_ReqRuneEnhance>(RuneEnhanceWindow.OUTPUT_ENHANCE_START, RuneEnhanceWindow.INPUT_ENHANCE_FINISH)
+            .Ignores("No level left", "Too little material", "Too little money");
         return window.GameObject;
     }
 
@@ -82,7 +83,8 @@ internal static class RuneWindows
         window.mRuneDrawCost = Cost(page);
         window.mEvoButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Awaken", ButtonKind.Yolk, ButtonSize.Main).Named("Wake it").Size(width: 240)
             .Leads(window.Pins(), RuneEvoWindow.INPUT_EVO).WhyNot("You are short of dust or gold.");
-        window.Asks<FlowNode_ReqRuneEvo>(RuneEvoWindow.OUTPUT_EVO_START, RuneEvoWindow.INPUT_EVO_FINISH).Ignores();
+        window.Asks<FlowNode_ReqRuneEvo>(RuneEvoWindow.OUTPUT_EVO_START, RuneEvoWindow.INPUT_EVO_FINISH)
+            .Ignores("Too little material", "Too little money", "Wide awake", "Not strong enough");
         return window.GameObject;
     }
 
@@ -111,10 +113,12 @@ internal static class RuneWindows
         var buttons = Ui.Line(page, 8, Align.MiddleRight);
         window.mConfigButton = Ui.Button(buttons, "Keep rolling", ButtonKind.Cobalt, icon: Sign.Auto).Leads(pins, RuneResetStatusWindow.INPUT_RESET_CONTINUE);
         window.mButtonStop = Ui.Button(buttons, "Stop", ButtonKind.Cobalt).Size(width: 200).Leads(pins, RuneResetStatusWindow.INPUT_STOP_CONTINUE).GoesBack();
-        window.Asks<FlowNode_ReqRuneResetParamBase>(RuneResetStatusWindow.OUTPUT_RESET_BASE_START, RuneResetStatusWindow.INPUT_RESET_BASE_FINISH).Ignores();
+        window.Asks<FlowNode_ReqRuneResetParamBase>(RuneResetStatusWindow.OUTPUT_RESET_BASE_START, RuneResetStatusWindow.INPUT_RESET_BASE_FINISH)
+            .Ignores("Too little material", "Too little money");
         window.Asks<FlowNode_ReqRuneResetStatusEvo>(
             RuneResetStatusWindow.OUTPUT_RESET_EVO_START, RuneResetStatusWindow.INPUT_RESET_EVO_FINISH, refused: RuneResetStatusWindow.INPUT_RESET_EVO_REFUSED);
-        window.Asks<FlowNode_ReqRuneParamEnhEvo>(RuneResetStatusWindow.OUTPUT_ENHANCE_EVO_START, RuneResetStatusWindow.INPUT_ENHANCE_EVO_FINISH).Ignores();
+        window.Asks<FlowNode_ReqRuneParamEnhEvo>(RuneResetStatusWindow.OUTPUT_ENHANCE_EVO_START, RuneResetStatusWindow.INPUT_ENHANCE_EVO_FINISH)
+            .Ignores("Too little material", "Too little money", "No such value", "Nothing to raise");
         return window.GameObject;
     }
 
@@ -126,7 +130,8 @@ internal static class RuneWindows
         result.mRuneDrawEnhanceEffect = Verdict(window, result.mRuneIcon, 100);
         result.mRuneDrawEvoStateOneSetting = Value(Ui.Line(window, 0, Align.MiddleCenter), 440);
         result.mRuneDrawCostEnhanceEvoTemp = Cost(Ui.Stack(window, 8), "Again").Hidden();
-        result.Asks<FlowNode_ReqRuneParamEnhEvo>(RuneParamEnhEvoEffectWindow.OUTPUT_ENHANCE_EVO_REQUEST_START, RuneParamEnhEvoEffectWindow.INPUT_ENHANCE_EVO_REQUEST_END).Ignores();
+        result.Asks<FlowNode_ReqRuneParamEnhEvo>(RuneParamEnhEvoEffectWindow.OUTPUT_ENHANCE_EVO_REQUEST_START, RuneParamEnhEvoEffectWindow.INPUT_ENHANCE_EVO_REQUEST_END)
+            .Ignores("Too little material", "Too little money", "No such value", "Nothing to raise");
         return result.GameObject;
     }
 
@@ -203,7 +208,8 @@ internal static class RuneWindows
         totals.mTextZeny = Price(bottom).Grow();
         parting.mExecButton = Ui.Button(bottom, "Take apart", ButtonKind.Yolk, ButtonSize.Main).Named("Grind them")
             .Leads(pins, RuneDisassemblyWindow.INPUT_RUNE_EXEC).WhyNot("Choose some runes first. Taking them apart costs gold.");
-        parting.Asks<FlowNode_ReqRuneDisassembly>(RuneDisassemblyWindow.OUTPUT_NETWORK_START_EXEC, RuneDisassemblyWindow.INPUT_NETWORK_FINISH_EXEC).Ignores();
+        parting.Asks<FlowNode_ReqRuneDisassembly>(RuneDisassemblyWindow.OUTPUT_NETWORK_START_EXEC, RuneDisassemblyWindow.INPUT_NETWORK_FINISH_EXEC)
+            .Ignores("Some are worn", "Too little money", "Some are favourites");
         parting.mWarningRarity = 2;
         return parting.GameObject;
     }
@@ -230,7 +236,7 @@ internal static class RuneWindows
         storage.m_BeforeStorageSize = Ui.Text(line, "", TextLook.Title);
         Ui.Icon(line, Sign.Next).Colored(Skin.Copper);
         storage.m_AfterStorageSize = Ui.Text(line, "", TextLook.Title).Colored(Skin.Copper);
-        var request = storage.Node<FlowNode_ReqRuneStorageAdd>().Ignores();
+        var request = storage.Node<FlowNode_ReqRuneStorageAdd>().Ignores("As big as it gets", "Too few gems");
         request.Link(RuneRequestNode.PIN_OUT_SUCCESS, storage.Pins(), "Bought");
         storage.BuyButton = Ui.Button(Ui.Footer(window), "Buy", ButtonKind.Yolk).Size(width: 220).Leads(request, RuneRequestNode.PIN_IN_REQUEST)
             .WhyNot("You don’t have enough gems, or the box is as big as it gets.");

@@ -142,8 +142,8 @@ internal static class AbilityWindows
         points.RefillPrice = points.RefillButton.InChildren<Label>()!;
         points.DecideButton = Ui.Button(footer, "Buy", ButtonKind.Yolk).Size(width: 200);
         var refill = points.Node<FlowNode_AbilityPoint>();
-        points.Pins().Link(AbilityRankUpPointAddWindow.PIN_OUT_REFILL, refill).Ignores();
-        refill.Link(10, points.Message("sys.GACHA_TEXT_COIN_NOT_ENOUGH"));
+        points.Pins().Link(AbilityRankUpPointAddWindow.PIN_OUT_REFILL, refill).Ignores("Success");
+        refill.Link(FlowNode_AbilityPoint.PIN_OUT_NOT_ENOUGH_COIN, points.Message("sys.GACHA_TEXT_COIN_NOT_ENOUGH"));
         return points.GameObject;
     }
 }

@@ -18,7 +18,8 @@ internal static class DoorWindows
         Ui.Text(columns[0], "Behind it are seven more.", TextLook.Heading);
         unlock.ConditionTemplate = Condition(Ui.Stack(columns[0], 4));
         var request = unlock.Node<FlowNode_ReqTobiraUnlock>();
-        unlock.Pins().Link(UnitUnlockTobiraWindow.PIN_OUT_UNLOCK, request).Link(100, unlock.Pins(), UnitUnlockTobiraWindow.PIN_IN_UNLOCKED);
+        unlock.Pins().Link(UnitUnlockTobiraWindow.PIN_OUT_UNLOCK, request)
+            .Link(FlowNode_ReqTobiraUnlock.PIN_OUT_UNLOCKED, unlock.Pins(), UnitUnlockTobiraWindow.PIN_IN_UNLOCKED);
         return LimitWindows.Takes(unlock, window, columns, "Open", RestorePoints.UnlockTobira);
     }
 
@@ -41,9 +42,12 @@ internal static class DoorWindows
         about.TobiraLevelUpButton = UnitPages.Onward(footer, "sys.TOBIRA_INVENTORY_BTN_LV_UP").Leads(doors.Pins(), UnitTobiraInventory.PIN_IN_ENHANCE);
         (about.TobiraOpenHilight, about.TobiraLevelUpHilight) = (Ui.Grows(about.TobiraOpenButton), Ui.Grows(about.TobiraLevelUpButton));
 
-        Asks<FlowNode_ReqTobiraOpen>(UnitTobiraInventory.PIN_OUT_OPEN, 0, 100, UnitTobiraInventory.PIN_IN_OPENED);
-        Asks<FlowNode_ReqTobiraEnhance>(UnitTobiraInventory.PIN_OUT_ENHANCE, 0, 100, UnitTobiraInventory.PIN_IN_ENHANCED);
-        Asks<FlowNode_ReqTobiraFullMaster>(UnitTobiraInventory.PIN_OUT_MASTER, 1, 101, UnitTobiraInventory.PIN_IN_MASTERED).Ignores();
+        Asks<FlowNode_ReqTobiraOpen>(UnitTobiraInventory.PIN_OUT_OPEN, FlowNode_ReqTobiraOpen.PIN_IN_OPEN,
+            FlowNode_ReqTobiraOpen.PIN_OUT_OPENED, UnitTobiraInventory.PIN_IN_OPENED);
+        Asks<FlowNode_ReqTobiraEnhance>(UnitTobiraInventory.PIN_OUT_ENHANCE, FlowNode_ReqTobiraEnhance.PIN_IN_ENHANCE,
+            FlowNode_ReqTobiraEnhance.PIN_OUT_ENHANCED, UnitTobiraInventory.PIN_IN_ENHANCED);
+        Asks<FlowNode_ReqTobiraFullMaster>(UnitTobiraInventory.PIN_OUT_MASTER, FlowNode_ReqTobiraFullMaster.PIN_IN_REQUEST,
+            FlowNode_ReqTobiraFullMaster.PIN_OUT_SUCCESS, UnitTobiraInventory.PIN_IN_MASTERED).Ignores(FlowNode_ReqTobiraFullMaster.PIN_OUT_GO_HOME);
         return doors.GameObject;
 
         T Asks<T>(int wish, int input, int output, int done) where T : FlowNode, new()

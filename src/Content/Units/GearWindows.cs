@@ -49,7 +49,7 @@ internal static class GearWindows
         create.Link(FlowNode_CreateItem.PIN_OUT_FULL, slot.Message("sys.UE_BAG_FULL"));
         create.Link(FlowNode_CreateItem.PIN_OUT_NO_GOLD, slot.Message("sys.GOLD_NOT_ENOUGH"));
         create.Link(FlowNode_CreateItem.PIN_OUT_NO_MATERIAL, slot.Message("sys.ITEM_NOT_ENOUGH"));
-        slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_EQUIPPED, slot.Node<FlowNode_SetEquip>()).Ignores();
+        slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_EQUIPPED, slot.Node<FlowNode_SetEquip>());
         LeadsToQuests(slot, UnitEquipmentWindow.PIN_OUT_QUEST, RestorePoints.UnitKyouka);
         return slot.GameObject;
 

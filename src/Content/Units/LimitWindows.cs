@@ -102,7 +102,7 @@ internal static class LimitWindows
         var columns = Ui.Columns(window, 3, 2);
         Ui.Text(columns[0], "One more diamond", TextLook.Title);
         evolve.Result = Ui.Text(columns[0], "", TextLook.Strong).Colored(Skin.Copper);
-        evolve.Pins().Link(UnitEvolutionWindow.PIN_OUT_EVOLVED, evolve.Node<FlowNode_AddRare>()).Ignores();
+        evolve.Pins().Link(UnitEvolutionWindow.PIN_OUT_EVOLVED, evolve.Node<FlowNode_AddRare>());
         return Takes(evolve, window, columns, "Evolve", RestorePoints.UnitEvolution);
     }
 

@@ -18,7 +18,8 @@ internal static class UnitsRoom
         var root = Rooms.Root("UnitList");
         Ui.Screen("Wall").SetParent(root.Transform, false);
         var room = root.Add<UnitManagementWindow>().Pins();
-        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqConceptCardSkin>()).Link(101, room, PIN_IN_START); // some wear what their cards bring
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqConceptCardSkin>())
+            .Link(FlowNode_ReqConceptCardSkin.PIN_OUT_FETCHED, room, PIN_IN_START); // some wear what their cards bring
         room.Raises(PIN_OUT_LIST, UnitList.Browse);
         room.Link(PIN_OUT_LIST, root.Node<FlowNode_NaviVoice>(), (int)Greeting.Units); // at a unit's own screen the guide keeps silent
         room.Raises(PIN_OUT_BACK_TO_LIST, UnitList.Browse);
@@ -30,7 +31,7 @@ internal static class UnitsRoom
         var prepare = root.Hearing(Prepare);
         prepare.Link(room, PIN_IN_PREPARE);
         prepare.Link(party, "Create");
-        party.Link("GO", root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true), "Load").Ignores();
+        party.Link("GO", root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true), "Load").Ignores(Unheard.OfStart);
         party.Link("BACK", party, "Destroy");
         party.Link("BACK", room, PIN_IN_STAY);
         return [root];
