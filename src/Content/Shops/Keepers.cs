@@ -9,7 +9,8 @@ internal static class Keepers
     public static FlowNode_ShopVoice2 Speaks(this Component room, FlowNode_ShopVoice2.EType house)
     {
         var (start, occasion, voice) = (room.Node<FlowNode_Startup>(), room.Node<FlowNode_ShopVoice2>(), room.Node<FlowNode_ShopVoice2>());
-        start.Link(room.Node<FlowNode_ShopVoice2>(n => n.Type = house), 100).Link("Out", occasion, FlowNode_ShopVoice2.Occasion).Link("NotPlayed", voice, FlowNode_ShopVoice2.Greeting);
+        start.Link(room.Node<FlowNode_ShopVoice2>(n => n.Type = house), FlowNode_ShopVoice2.SetHouse)
+            .Link("Out", occasion, FlowNode_ShopVoice2.Occasion).Link("NotPlayed", voice, FlowNode_ShopVoice2.Greeting);
         start.Link(room.Node<FlowNode_ShopVoice2>(static n => n.WaitSecAfterPlayEnd = Undecided), FlowNode_ShopVoice2.Silence).Link("Out", voice, FlowNode_ShopVoice2.TimeOfDay);
         return voice;
     }
@@ -20,6 +21,6 @@ internal static class Keepers
         var voice = screen.Speaks(FlowNode_ShopVoice2.EType.yadoya);
         var leaving = screen.Event(screen.GameObject.Name.ToUpperInvariant() + "_CLOSED");
         leaving.Link("Triggered", voice, FlowNode_ShopVoice2.Farewell);
-        leaving.Link("Triggered", screen.Node<FlowNode_ShopVoice2>(static n => n.Type = FlowNode_ShopVoice2.EType.shop), 100);
+        leaving.Link("Triggered", screen.Node<FlowNode_ShopVoice2>(static n => n.Type = FlowNode_ShopVoice2.EType.shop), FlowNode_ShopVoice2.SetHouse);
     }
 }

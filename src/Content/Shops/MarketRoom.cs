@@ -62,7 +62,7 @@ internal static class MarketRoom
         menu.ActiveCoin = bright[2];
         menu.ActiveKakera = bright[3];
         menu.GuerrillaBallon = Ui.Waits(line.Transform.Child(0));
-        screen.Hearing(GuerrillaShopTimeLimit.Over).Link(menu.Pins(), 1);
+        screen.Hearing(GuerrillaShopTimeLimit.Over).Link(menu.Pins(), ShopMenu.PIN_IN_NORMAL);
 
         var start = screen.Node<FlowNode_Startup>();
         FlowNode ask = start.Link(screen.Node<FlowNode_Variable>(static n => n.Name = Wanted), "SetIfNull");
@@ -116,8 +116,9 @@ internal static class MarketRoom
         sell.Link("Destroyed", window.Pins(), ShopWindow.PIN_IN_SELL);
         Ui.Button(foot, "sys.MARKET_SELL", ButtonKind.Yolk, ButtonSize.Small, Sign.Bag).Size(150, 40).Leads(sell, "Create");
 
-        var gold = window.Node<FlowNode_BuyGold>(static n => n.Confirm = n.ShowResult = true).Ignores(2, 3, 4);
-        var stamina = window.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(3, 4, 5, "Close");
+        var gold = window.Node<FlowNode_BuyGold>(static n => n.Confirm = n.ShowResult = true)
+            .Ignores(FlowNode_BuyGold.PIN_OUT_NOT_ENOUGH_COIN, FlowNode_BuyGold.PIN_OUT_BUY_LIMIT, FlowNode_BuyGold.PIN_OUT_CANCELLED);
+        var stamina = window.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(Unheard.OfStamina);
         gold.Link("Success", purse, "Update");
         stamina.Link("Success", purse, "Update");
         window.Pins().Link(ShopFront.PIN_OUT_EXIT, window.Node<FlowNode_ClosePopupPlayerStatus>());
@@ -159,7 +160,8 @@ internal static class MarketRoom
         (row.banner, row.l_text, traders.ItemTemplate) = (row.Get<Image>(), row.InChildren<Label>(), row.Hidden().GameObject);
         Shelves.Countdown(row, Ui.Tag(row, Align.LowerLeft, 22, 24));
 
-        var ask = window.Node<FlowNode_SetLimitedShopList>(n => n.limited_shop_list = traders).Ignores();
+        var ask = window.Node<FlowNode_SetLimitedShopList>(n => n.limited_shop_list = traders)
+            .Ignores("Success", FlowNode_SetLimitedShopList.PIN_OUT_PORTSHOP_GUILD_NOTJOINED);
         window.Node<FlowNode_Startup>().Link(ask, "Request");
         var page = Stall.Board(window, "Shelves");
         var (shelves, fetch) = Shelves.Limited(page, (head, shelves) =>
@@ -168,7 +170,7 @@ internal static class MarketRoom
             shelves.ShopName = Ui.Text(head, "", TextLook.Name);
         });
         Turn(traders.Pins(), 101, board, page).Link(shelves.Pins(), LimitedShopBuyWindow.PIN_IN_CLEAR_ITEM);
-        traders.Pins().Link(101, fetch);
+        traders.Pins().Link(LimitedShopList.PIN_OUT_CHOSEN, fetch);
         fetch.WhenOver("Period", fetch.Switch(page), "Disable").Link(fetch.Switch(board), "Enable").Link(ask, "Request");
         page.Hidden();
         return window.GameObject;
@@ -195,8 +197,9 @@ internal static class MarketRoom
 
         var pins = stalls.Pins();
         var ask = window.Node<FlowNode_SetEventShopList>(n => n.event_shop_list = stalls);
-        var lapse = window.Node<FlowNode_ReqCoinConvert>().Ignores();
-        window.Node<FlowNode_Startup>().Link(lapse).Link(FlowNode_ReqCoinConvert.NEXT, ask, "Request").Link("Success", pins, 1);
+        var lapse = window.Node<FlowNode_ReqCoinConvert>()
+            .Ignores(FlowNode_ReqCoinConvert.CONVERTED_NEW_OLD, FlowNode_ReqCoinConvert.CONVERTED_NEW, FlowNode_ReqCoinConvert.DO_NOTHING);
+        window.Node<FlowNode_Startup>().Link(lapse).Link(FlowNode_ReqCoinConvert.NEXT, ask, "Request").Link("Success", pins, EventShopList.PIN_IN_REFRESH_COINS);
         var told = window.Node<FlowNode_SummonCoinConvertWindow>(static n => (n.Modal, n.coinType) = (true, GachaCoinChangeWindow.CoinType.Old)).GoesBy(CoinsLapsed, "Closed");
         lapse.Link(FlowNode_ReqCoinConvert.CONVERTED_OLD, told, "Create");
         Ui.Button(head, "sys.CMD_COIN_LIST", size: ButtonSize.Small).Size(height: 40).Leads(Till.Asks(window, Coins, pins, 0), "Create");
@@ -211,7 +214,7 @@ internal static class MarketRoom
         foreach (int chosen in (int[])[101, 102]) Turn(pins, chosen, board, page).Link(fetch);
         foreach (int chosen in (int[])[103, 104]) Turn(pins, chosen, board, others).Link(fetchOthers);
         fetch.WhenOver("Period", fetch.Switch(page), "Disable").Link(fetch.Switch(board), "Enable").Link(ask, "Request");
-        pins.Link(105, window.Popup(ShardStall.Screen), "Create").Link("Destroyed", pins, 1);
+        pins.Link(EventShopList.PIN_OUT_SHARD_SHOP, window.Popup(ShardStall.Screen), "Create").Link("Destroyed", pins, EventShopList.PIN_IN_REFRESH_COINS);
         page.Hidden();
         others.Hidden();
         return window.GameObject;

@@ -24,7 +24,7 @@ internal static class Selling
         var sale = Sale("ShopTradeIn", "sys.MARKET_TRADE_IN", ESaleType.PiecePoint, static _ => [], out var window, out _);
         sale.ListConfig.MaxGentotuOnly = true;
         var (pickUp, send) = (window.GameObject.Add<KakeraShopWindow>().Pins(), window.Node<FlowNode_SellPiece>());
-        pickUp.Link(100, send);
+        pickUp.Link(KakeraShopWindow.PIN_OUT_DONE, send);
         Connect(sale, pickUp, 10, send, CountShards, ConfirmShards);
         return window.GameObject;
     }
@@ -100,7 +100,7 @@ internal static class Selling
 
     private static void Connect(ShopSellWindow sale, FlowNode agreed, PinRef input, FlowNode send, Func<GameObject> count, Func<GameObject> confirm)
     {
-        sale.Pins().Link(101, sale.Popup(count), "Create").Link("Destroyed", sale.Pins(), "Refresh");
+        sale.Pins().Link(ShopSellWindow.PIN_OUT_CHOOSE_AMOUNT, sale.Popup(count), "Create").Link("Destroyed", sale.Pins(), "Refresh");
         Till.Asks(sale, confirm, agreed, input, 100);
         send.Link("Success", sale.Updates(), "Update").Link(sale.Pins(), "Refresh");
     }

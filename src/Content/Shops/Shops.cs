@@ -93,7 +93,8 @@ internal static class Shops
         Stall.Keeper(screen, keeper);
         var greets = screen.Node<FlowNode_Startup>().Link(screen.Says(greeting));
         if (backdrop == "tent") screen.SpeaksInTent();
-        else greets.Link(screen.Node<FlowNode_ShopVoice2>(), 100).Link("Out", screen.Node<FlowNode_ShopVoice2>(), FlowNode_ShopVoice2.TimeOfDay);
+        else greets.Link(screen.Node<FlowNode_ShopVoice2>(), FlowNode_ShopVoice2.SetHouse)
+            .Link("Out", screen.Node<FlowNode_ShopVoice2>(), FlowNode_ShopVoice2.TimeOfDay);
         return screen;
     }
 }

@@ -29,7 +29,7 @@ internal static class Till
         if (shelves is ListedShopShelves) pins.Link(ListedShopShelves.PIN_OUT_TIME_OUT, shelves.Popup(LastHour), "Create");
         if (shelves is BazaarWindow) return;
 
-        var restock = shelves.Node<FlowNode_BuyItemUpdate>().Ignores(101);
+        var restock = shelves.Node<FlowNode_BuyItemUpdate>().Ignores(FlowNode_BuyItemUpdate.PIN_OUT_NO_SHOP);
         Asks(shelves, RestockQuestion, restock, "Request", ShopShelves.PIN_OUT_UPDATE);
         restock.Link("Success", purse, "Update");
         restock.Link(restock.OnBackPinIndex, fetch);
@@ -42,7 +42,7 @@ internal static class Till
             Asks(shelves, question, buy, "Request", chosen);
             buy.Link("Success", thanks);
             buy.Link("Success", guest);
-            buy.Link(106, shelves.Message("sys.MARKET_NO_ROOM"));
+            buy.Link(ShopBuyNode.PIN_OUT_BAG_FULL, shelves.Message("sys.MARKET_NO_ROOM"));
             foreach (var (money, told) in shortages) buy.Link(buy.ShortOf(money), told, "Open");
             buy.Link([104, 105, ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, ShopBuyNode.PIN_OT_SHOP_REFRESH_ITEM_LIST, buy.OnBackPinIndex], fetch);
             if (buy is FlowNode_LimitedBuyItem) buy.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild));

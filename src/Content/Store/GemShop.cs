@@ -157,7 +157,7 @@ internal static class GemShop
             Turn(lister, "Success", page);
             Turn(lister, "Empty", 3);
             Turn(lister, "Not Available", 3);
-            lister.Link("Success", list.Pins(), 0);
+            lister.Link("Success", list.Pins(), WareList.PIN_IN_SHOW);
             lister.Link("WaitingForSetup", screen.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), "Start").Link("Finished", lister, "Start");
             return lister;
         }
@@ -174,7 +174,7 @@ internal static class GemShop
         var address = screen.Node<FlowNode_MOLURLSetter>(static n => n.molURL = "mol/?");
         Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Mail).Named("ByMail").Size(48, 40).Leads(address);
         var page = address.Link("done", Home.Account.PageOf(screen, "sys.STORE_BY_MAIL", address.urlVariableSaveName, isVariable: true), "Create");
-        page.Link("Destroyed", screen.Node<FlowNode_ReqQRCodeAccess>().Ignores(), "CheckQRCodeAccess");
+        page.Link("Destroyed", screen.Node<FlowNode_ReqQRCodeAccess>(), "CheckQRCodeAccess");
         page.Link("Destroyed", screen.Node<FlowNode_UpdateUserCoinInfo>()).Link("Success", UpdatesPurse(screen), "Update");
     }
 
@@ -193,7 +193,7 @@ internal static class GemShop
     private static FlowNode_PaymentDravoDialog AsksRegulars(RectTransform screen, FlowNode check)
     {
         var (question, password) = (screen.Node<FlowNode_PaymentDravoDialog>(), screen.Popup(Home.Account.Password));
-        screen.AtStart().Link(screen.Node<FlowNode_ReqDravoAuth>().Ignores());
+        screen.AtStart().Link(screen.Node<FlowNode_ReqDravoAuth>());
         question.Link(FlowNode_PaymentDravoDialog.PIN_OUT_NOTING, check, "Start");
         question.Link(FlowNode_PaymentDravoDialog.PIN_OUT_OPEN_DRAVO, password, "Create");
         var known = password.Link("Destroyed", screen.Node<FlowNode_ReqDravoAuth>()).Link("Success", screen.Node<FlowNode_DravoStatus>());
@@ -268,7 +268,7 @@ internal static class GemShop
 
         var pins = manager.Pins();
         screen.Node<FlowNode_Startup>().Link(pins, "InitTabLimited");
-        screen.Hearing("CHANGE_TAB").Link(list.Pins(), 0);
+        screen.Hearing("CHANGE_TAB").Link(list.Pins(), ProductList.PIN_IN_SHOW);
         pins.Link("Close me", screen.Exit("Closed"));
         pins.Link("URL OPEN", Home.Account.PageOf(screen, "sys.STORE_TAB_PARCELS", BuyCoinManager.BUYCOIN_URL_KEY, isVariable: true), "Create");
         return (list, page.Hidden());

@@ -42,8 +42,8 @@ internal static class StoreExtras
 
         var (table, calendar) = (screen.Node<FlowNode_ReqGetPremiumLoginBonus>(), club = screen.Popup(Calendar, "Yes"));
         Ui.Button(line, "sys.STORE_CLUB", size: ButtonSize.Small, icon: Sign.Crown).Named("Club").Leads(table);
-        table.Link(101, calendar, "Create");
-        table.Link(102, calendar, "Create");
+        table.Link(FlowNode_ReqGetPremiumLoginBonus.OUTPUT_AlREADY_GET_LOGINBONUS, calendar, "Create");
+        table.Link(FlowNode_ReqGetPremiumLoginBonus.OUTPUT_REQUEST_GET_LOGINBONUS, calendar, "Create");
         return state;
     }
 
@@ -146,8 +146,8 @@ internal static class StoreExtras
         var join = Ui.Button(Days(window), "sys.STORE_JOIN", ButtonKind.Yolk).Named("Join").Size(width: 220);
         var membership = window.GameObject.Add<ProductPremium>();
         join.Click((membership.PremiumButton = join.GameObject.Add<ListItemEvents>()).Select);
-        window.Node<FlowNode_Startup>().Link(membership.Pins(), 0);
-        membership.Pins().Link(100, window.Exit("Yes"));
+        window.Node<FlowNode_Startup>().Link(membership.Pins(), ProductPremium.PIN_IN_SHOW);
+        membership.Pins().Link(ProductPremium.PIN_OUT_CHOSEN, window.Exit("Yes"));
         return window.GameObject;
     }
 

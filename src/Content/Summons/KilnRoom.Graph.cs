@@ -25,10 +25,11 @@ internal static partial class KilnRoom
         var marks = root.Node<FlowNode_UpdateBadge>(static n => n.type = GameManager.BadgeTypes.GoldGacha | GameManager.BadgeTypes.RareGacha);
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0010")).Link(offers);
         screen.Link(GachaWindow.PIN_OT_OVER, offers);
-        offers.Link("Success", files, "In").Link(11, open, "Enable").Link(marks).Link(screen, GachaWindow.PIN_IN_REFRESH);
-        files.Link(100, open, "Enable");
+        offers.Link("Success", files, "In").Link(FlowNode_CheckGachaData.PIN_OUT_DOWNLOADED, open, "Enable").Link(marks).Link(screen, GachaWindow.PIN_IN_REFRESH);
+        files.Link(FlowNode_CheckGachaData.PIN_OUT_CANCELLED, open, "Enable");
         offers.Link("Failure", root.Message("sys.KILN_COLD")).Link("Done", open, "Enable");
-        offers.Link(3, pending, 0).Link(FlowNode_ReqGachaPending.PIN_OT_SUCCESS, open, "Enable");
+        offers.Link(FlowNode_ReqGachaList.PIN_OUT_CHECK_PENDING, pending, FlowNode_ReqGachaPending.PIN_IN_REQUEST)
+            .Link(FlowNode_ReqGachaPending.PIN_OT_SUCCESS, open, "Enable");
         pending.Link(FlowNode_ReqGachaPending.PIN_OT_NO_PENDING, open, "Enable");
         Summoning(root, screen, offers);
         Counts(root, screen);
@@ -128,7 +129,7 @@ internal static partial class KilnRoom
     {
         var fetch = root.Node<FlowNode_ReqGachaPickup>();
         var send = root.Node<FlowNode_ReqGachaSetPickup>();
-        var offers = root.Node<FlowNode_ReqGachaList>().Ignores(3);
+        var offers = root.Node<FlowNode_ReqGachaList>().Ignores(FlowNode_ReqGachaList.PIN_OUT_CHECK_PENDING);
         var window = root.Popup(KilnQuestions.Pickup, "Chosen");
         root.Event("KILN_CHOOSE").Link(fetch);
         screen.Link(GachaWindow.PIN_OT_MOVE_GACHA_PICKUP_SELECT, fetch).Link("Success", window, "Create").Link("Chosen", send);
@@ -147,6 +148,6 @@ internal static partial class KilnRoom
         root.Event("KILN_VOUCHER").Link(window, "Create").Link("Chosen", apply).Link("Success", screen, GachaWindow.PIN_IN_REFRESH);
         apply.Link("CanNotDiscount", root.Message("sys.KILN_VOUCHER_REFUSED"));
         apply.Link("AlreadyDiscount", root.Message("sys.KILN_VOUCHER_TWICE"));
-        apply.Link(13, root.Message("sys.KILN_VOUCHER_NEEDLESS"));
+        apply.Link(FlowNode_ReqGachaDiscount.PIN_OT_ENOUGH_COST_ITEM, root.Message("sys.KILN_VOUCHER_NEEDLESS"));
     }
 }
