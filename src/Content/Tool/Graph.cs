@@ -79,8 +79,8 @@ public static class Graph
     public static FlowNode_EmbedSystemMessage Message(this EngineObject on, string text) => on.Node<FlowNode_EmbedSystemMessage>(n => n.m_Msg = text);
 
     /// <summary>
-    /// Says that these answers of a request lead nowhere on purpose; without any, all that have no link. The baker refuses answers
-    /// that were just forgotten.
+    /// Says that these answers of a request lead nowhere on purpose. The baker refuses answers that were just forgotten, also those that
+    /// a request gets later.
     /// </summary>
     public static T Ignores<T>(this T request, params PinRef[] outputs) where T : FlowNode_Network
     {

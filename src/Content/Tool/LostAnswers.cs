@@ -10,9 +10,7 @@ internal static class LostAnswers
 
     private static readonly ConditionalWeakTable<FlowNode_Network, List<int>> Allowed = [];
 
-    /// <param name="outputs">None means all.</param>
-    public static void Allow(FlowNode_Network request, int[] outputs) =>
-        Allowed.GetOrCreateValue(request).AddRange(outputs is [] ? AnswersOf(request).Select(static pin => pin.PinID) : outputs);
+    public static void Allow(FlowNode_Network request, int[] outputs) => Allowed.GetOrCreateValue(request).AddRange(outputs);
 
     public static void Find(FlowNode_Network request, Action<string> report)
     {
@@ -21,7 +19,7 @@ internal static class LostAnswers
         answers.RemoveAll(pin => request.OutputLinks.Any(link => link.SrcPinID == pin.PinID) || Allowed.GetOrCreateValue(request).Contains(pin.PinID));
         if (answers.Count == 0) return;
         string lost = string.Join(", ", answers.Select(static pin => $"{pin.PinID} ({pin.Name})"));
-        report($"{request} leads nowhere from {lost}. Link what can happen here, to a Message perhaps, and say .Ignores() for the rest.");
+        report($"{request} leads nowhere from {lost}. Link what can happen here, to a Message perhaps, and name the rest in .Ignores(…).");
     }
 
     private static List<Pin> AnswersOf(FlowNode_Network request) =>
