@@ -59,19 +59,20 @@ public sealed class GameServer : IAsyncDisposable
     {
         options ??= new ServerOptions();
         var database = new Database(options.Database);
-        var accounts = new AccountBook(database, options);
-        var players = new PlayerBook(database);
-        players.Follow(options);
-        var endpoint = new Endpoint(options, Routes.All, database, accounts, players, new RoomService());
         GameServer server;
         try
         {
+            var accounts = new AccountBook(database, options);
+            var players = new PlayerBook(database);
+            players.Follow(options);
+            var endpoint = new Endpoint(options, Routes.All, database, accounts, players, new RoomService());
             var host = await Listen(endpoint, options, kestrel => kestrel.Listen(options.Listen, options.Port)).ConfigureAwait(false);
             server = new GameServer(host, endpoint, database, accounts, players, options);
         }
-        catch
+        catch (Exception e)
         {
-            database.Dispose(); // whoever frees the port may try again
+            database.Dispose(); // whoever removes the trouble may try again
+            if (e is DamagedRecordException) throw new DamagedSaveException(options.Database);
             throw;
         }
         if (options.FriendsPort is not { } port) return server;

@@ -121,13 +121,13 @@ public sealed class SaveCopiesTests : IDisposable
     }
 
     [Fact]
-    public void A_moment_that_cannot_be_read_is_found_when_the_clock_moves()
+    public async Task A_moment_that_cannot_be_read_is_found_when_the_clock_moves()
     {
         using (var database = new Database(Save)) _ = new PlayerBook(database); // which notes what counts on boards
         Spoil(Save, 1, "mails", "{\"mid\":1,\"post_at\":null}");
-        using (var database = new Database(Save))
-            Assert.Throws<DamagedRecordException>(() => new PlayerBook(database).Follow(new ServerOptions { Lead = TimeSpan.FromHours(1) }));
-        Assert.Throws<DamagedSaveException>(() => new Database(Save));
+        var damage = await Assert.ThrowsAsync<DamagedSaveException>(() => GameServer.Start(new() { Database = Save, Lead = TimeSpan.FromHours(1) }));
+        damage.BeginAnew();
+        Assert.Empty(Rows());
     }
 
     [Fact]
