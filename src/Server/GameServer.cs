@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Engine;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
@@ -99,10 +100,11 @@ public sealed class GameServer : IAsyncDisposable
         {
             door = await Listen(endpoint, Options, kestrel => new Door(made).Open(kestrel, port)).ConfigureAwait(false);
         }
-        catch (IOException e) when (e.InnerException is AddressInUseException)
+        catch (Exception e)
         {
             made.Dispose();
-            throw new NoWayException("HOST_PORT_TAKEN", e, port);
+            if (e is SocketException or IOException { InnerException: AddressInUseException }) throw new NoWayException("HOST_PORT_TAKEN", e, port);
+            throw;
         }
         (key, Options.FriendsPort) = (made, port);
     }
