@@ -31,7 +31,7 @@ public sealed partial class World
             var quest = AddBareQuest(row, row["iname"].StartsWith("QE_GVG", StringComparison.Ordinal) ? QuestTypes.GvG : QuestTypes.Arena, "Beat the other three");
             (quest.unum, quest.area) = (3, quest.type == (int)QuestTypes.Arena ? ContestGrounds : quest.area);
         }
-        AddMonths();
+        AddDuelSeasons();
     }
 
     /// <summary>A quest that belongs to no chapter and costs nothing: its own room says when it can be fought and what it gives.</summary>
@@ -51,7 +51,7 @@ public sealed partial class World
     }
 
     // A season is a month. Its favourites move through the cast, so that everybody gets a turn.
-    private void AddMonths()
+    private void AddDuelSeasons()
     {
         string[] cast = [.. Master.Unit.Where(static unit => unit.jobsets is { Length: > 0 }).Select(static unit => unit.iname)];
         Quests.DuelSeason = [.. Enumerable.Range(0, Months).Select(month => new JSON_DuelSeasonParam

@@ -16,7 +16,6 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
         ],
     };
 
-
     public Section<Json_Unit> Units { get; } = new("units", static u => u.iid);
     public Section<Json_Item> Items { get; } = new("items", static i => i.iname);
     public Section<Json_Artifact> Artifacts { get; } = new("artifacts", static a => a.iid);

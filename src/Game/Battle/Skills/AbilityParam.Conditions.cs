@@ -2,10 +2,10 @@ namespace VIDA;
 
 public partial class AbilityParam
 {
-    /// <summary>Whether a unit in one of its jobs may use the ability.</summary>
     public bool IsForEverybody => condition_units == null && condition_jobs == null && string.IsNullOrEmpty(condition_birth)
         && condition_sex == ESex.Unknown && condition_element == EElement.None && condition_raremax == 0;
 
+    /// <summary>Whether a unit in one of its jobs may use the ability.</summary>
     public bool CheckEnableUseAbility(UnitData self, int job_index)
     {
         var unit = self.UnitParam;

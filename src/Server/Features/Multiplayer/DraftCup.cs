@@ -32,6 +32,6 @@ internal static class DraftCup
         else if (++notes.CupWins == Enough) call.Post("DRAFT_CUP", dated: false, Cup);
     }
 
-    // The first months' drafts had numbers from 61 on, and saves know their cup by it.
-    private static int NumberOf(JSON_VersusEnableTimeParam season) => season.id - 940;
+    /// <summary>By which saves know a cup. The drafts were numbered from 61 on before they were from 1001 on.</summary>
+    private static int NumberOf(JSON_VersusEnableTimeParam season) => season.id - 1001 + 61;
 }
