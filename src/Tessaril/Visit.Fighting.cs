@@ -15,8 +15,8 @@ internal sealed partial class Visit
     private readonly Random? restlessness = int.TryParse(Environment.GetEnvironmentVariable("TESSARIL_FIDGET"), CultureInfo.InvariantCulture, out int seed) ? new(seed) : null;
     private (string State, int Left) watched = ("", 0);
 
-    /// <summary>A state of battles, and the button that is pressed whenever one comes to it.</summary>
-    private string[]? moment;
+    /// <summary>A state of battles, and the button that is pressed so many frames after one has come to it.</summary>
+    private (string State, string Button, int Frames)? moment;
 
     /// <summary>
     /// Presses tiles, units, buttons and keys of a battle in any order and at any moment, sometimes twice, until it is decided. Besides whatever
@@ -56,12 +56,12 @@ internal sealed partial class Visit
     private void Interfere()
     {
         if (moment is null && restlessness is null || SceneBattle.Instance.OrNull() is not { UnitStartCountTotal: > 0, Battle: { } battle } scene) return;
-        if (scene.StateName != watched.State) watched = (scene.StateName, moment is null ? restlessness!.Next(6) * restlessness.Next(7) : Number(moment[2], 0));
+        if (scene.StateName != watched.State) watched = (scene.StateName, moment?.Frames ?? restlessness!.Next(6) * restlessness.Next(7));
         else watched.Left--;
         if (watched.Left < 0 && watched.Left % LongestLook == 0) GoOn(scene);
         else if (watched.Left != 0 || IsDecided(scene)) return;
-        else if (moment is null) Fumble(scene, battle, restlessness!);
-        else if (moment[0] == watched.State) TapIfThere(moment[1]);
+        else if (moment is not { } wanted) Fumble(scene, battle, restlessness!);
+        else if (wanted.State == watched.State) TapIfThere(wanted.Button);
     }
 
     /// <summary>Closes whatever holds the battle, also while its last blow is still to be seen, and leaves the rest to the machine.</summary>

@@ -36,7 +36,7 @@ internal sealed partial class Visit
             case "film": Film(Number(what, 0), what.Split(' ', 2).ElementAtOrDefault(1)); break; // of what a tap on that does
             case "auto": LeaveToMachine(); break;
             case "watch": visitor.Passes = []; break;
-            case "amid": moment = what == "" ? null : what.Split(' '); break; // from here on, a battle left to the machine that comes to such a state has that button pressed
+            case "amid": moment = (what.Split(' ')[0], what.Split(' ')[1], Number(what, 2)); break; // from here on, so many frames after a battle left to the machine has come to such a state
             case "await": Await($"See {what}", () => HomeWindow.Current is not { IsSceneChanging: true } && Visitor.Sees(what)); break;
             case "lapse": Await($"{what} is gone", () => !Visitor.Sees(what)); break;
             case "keep": Keep(what.Split(", until ")); break;
