@@ -66,9 +66,11 @@ internal static class WayHome
         {
             using var question = new HttpRequestMessage(HttpMethod.Post, address + "orvauth/accesstoken") { Content = JsonContent.Create(new { known.device_id, known.secret_key }) };
             using var answer = client.Send(question);
-            return answer.IsSuccessStatusCode ? true : answer.StatusCode == HttpStatusCode.Unauthorized ? false : null;
+            if (answer.StatusCode == HttpStatusCode.Unauthorized) return false;
+            using var words = new StreamReader(answer.Content.ReadAsStream());
+            return words.ReadToEnd().Contains("\"access_token\"", StringComparison.Ordinal) ? true : null;
         }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException)
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
         {
             return null;
         }
