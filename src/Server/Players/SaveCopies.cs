@@ -5,8 +5,8 @@ using Microsoft.Data.Sqlite;
 namespace Server.Players;
 
 /// <summary>
-/// Copies of the players' file, which lie beside it until the file itself is damaged. A copy goes only when a newer one of the same crew was found to
-/// be sound: nothing else here deletes anything, it is laid aside under another name.
+/// Copies of the players' file, which lie beside it until the file itself is damaged. One is deleted only when there is a newer sound one of the same
+/// crew. Whatever else has to make way is laid aside under another name.
 /// </summary>
 internal static class SaveCopies
 {

@@ -39,9 +39,6 @@ public class SeasonPassBoard : Screen
 
     private static SeasonPassData? Season => GameManager.Instance.Player.SeasonPassData;
 
-    /// <summary>False, which the player is told, if the chosen reward was another season's.</summary>
-    public bool IsStillChosen => chosenIn.Holds();
-
     public override void Activated(int pinID)
     {
         switch (pinID)
@@ -64,6 +61,9 @@ public class SeasonPassBoard : Screen
         GameUtility.SetButtonIntaractable(purchase.InChildren<Button>(), !isVIP);
         GameUtility.SetText(purchase.InChildren<Label>(), LocalizedText.Get(isVIP ? "sys.SEASONPASS_PASSPURCHASED" : "sys.SEASONPASS_PURCHASEPASS"));
     }
+
+    /// <summary>False if the chosen reward was another season's, which the player is told.</summary>
+    public bool KeepsPromise() => chosenIn.Holds();
 
     public void OnRewardDetail(SeasonPassRankItem row, bool isVIP)
     {

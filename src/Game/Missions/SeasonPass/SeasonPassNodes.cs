@@ -61,7 +61,7 @@ public class FlowNode_ReqSeasonPassClaimReward : RequestNode<Json_PlayerDataAll>
     public override void OnActivate(int pinID)
     {
         if (pinID != 1 || Enabled || Player.SeasonPassData?.RankRewards.ElementAtOrDefault(GlobalVars.SelectedRankItem) is not { } rank) return;
-        if (this.Get<SeasonPassBoard>() is { IsStillChosen: false }) return;
+        if (this.Get<SeasonPassBoard>()?.KeepsPromise() == false) return;
         (rankReward, isVIP) = (rank, GlobalVars.SelectedRankVIP);
         Send(Ask, 100);
     }

@@ -59,7 +59,7 @@ internal static partial class Battles
     }
 
     /// <summary>Where nobody else has come, a neighbour steps in. That counts like any match of its kind.</summary>
-    private static object StartUnlessAlone(Call call, string kind) => call.Has("deck_id") ? OpenAgainstNeighbour(call, kind) : StartMatch(call);
+    private static object StartAgainstAnybody(Call call, string kind) => call.Has("deck_id") ? OpenAgainstNeighbour(call, kind) : StartMatch(call);
 
     private static Json_Battle OpenAgainstNeighbour(Call call, string kind)
     {
@@ -81,10 +81,10 @@ internal static partial class Battles
     public static object MakeTowerRoom(Call call) => MakeMatchRoom(call, Tower);
 
     [Answers("vs/freematch/req")]
-    public static object StartWithStranger(Call call) => StartUnlessAlone(call, Free);
+    public static object StartWithStranger(Call call) => StartAgainstAnybody(call, Free);
 
     [Answers("vs/towermatch/req")]
-    public static object StartInTower(Call call) => StartUnlessAlone(call, Tower);
+    public static object StartInTower(Call call) => StartAgainstAnybody(call, Tower);
 
     [Answers("vs/friendmatch/join")]
     public static object JoinFriendRoom(Call call)
