@@ -10,11 +10,11 @@ internal static class Notice
 
     private static GameObject? lasting, passing;
 
-    /// <summary>From now on, trouble that the game outlives is told at the title or at home, where it interrupts nothing.</summary>
+    /// <summary>From now on, trouble that the game outlives is told at the title or at home, where it interrupts nothing, or where it has stopped the game.</summary>
     public static void TellTroubles() => GameLoop.On(Phase.Input, static () =>
     {
         if (Troubles.IsInstallationDamaged && SceneManager.ActiveScene != "" && !lasting.Exists()) ShowIncomplete(); // again in each scene
-        if (SceneManager.ActiveScene is not ("Title" or "Home") || passing.Exists() || !Troubles.TryTake(out var trouble)) return;
+        if (SceneManager.ActiveScene is not ("Title" or "Home") && !NetworkErrorWindow.IsOpen || passing.Exists() || !Troubles.TryTake(out var trouble)) return;
         var window = EmbedSystemMessage.Create(Words(trouble switch
         {
             Trouble.SettingsUnreadable => "SETTINGS_UNREADABLE",

@@ -11,8 +11,13 @@ public class NetworkErrorWindow : Component
     /// <summary>Ways out of the game, each for its kind of trouble.</summary>
     public GameObject? MaintenanceSite, VersionUpSite;
 
+    private static NetworkErrorWindow? shown;
+
+    public static bool IsOpen => shown.Exists();
+
     protected override void Start()
     {
+        shown = this;
         var code = Network.StoppedBy.Code;
         GameUtility.SetGameObjectActive(MaintenanceSite, code == Network.EErrCode.Maintenance);
         GameUtility.SetGameObjectActive(VersionUpSite, code is Network.EErrCode.Version or Network.EErrCode.NoVersion or Network.EErrCode.NoVersionDbg);
