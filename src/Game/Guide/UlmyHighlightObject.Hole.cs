@@ -5,7 +5,7 @@ public partial class UlmyHighlightObject
 {
     private const float smallHighlightValue = 0.7f, animTime = 0.2f;
 
-    /// <summary>With less room above its target, the arrow points from below.</summary>
+    /// <summary>With less room above its target, the arrow points from below. In a column it points from the left, where it hides no neighbour.</summary>
     private const float ArrowRoom = 80;
 
     public RectTransform? shadowTop, shadowRight, shadowLeft, shadowBottom, highlightArrow;
@@ -43,10 +43,13 @@ public partial class UlmyHighlightObject
         var (p, q) = (target.Pivot, highlightArrow!.Pivot);
         float top = at.Y + rect.Height * (1 - p.Y) * Scale;
         float side = canvas.PixelRect.Height - top < ArrowRoom * Scale ? -1 : 1;
-        highlightArrow.LocalScale = new(1, side, 1);
+        bool beside = target.Parent?.GameObject.Get<ColumnLayout>() is not null;
+        highlightArrow.LocalScale = new(1, beside ? 1 : side, 1);
+        highlightArrow.LocalRotation = Angles.Euler(0, 0, beside ? 90 : 0);
         // From the target's middle, so that it doesn't matter where that has its pivot.
         var middle = at + rect.Center * Scale;
-        var offset = rect.Size * Scale * new Vector2(q.X - 0.5f, side * (0.5f + q.Y)) * (isSmallerHighlight ? smallHighlightValue : 1);
+        var edge = beside ? new Vector2(-0.5f - q.Y, q.X - 0.5f) : new(q.X - 0.5f, side * (0.5f + q.Y));
+        var offset = rect.Size * Scale * edge * (isSmallerHighlight ? smallHighlightValue : 1);
         highlightArrow.Position = new(middle + offset, highlightArrow.Position.Z);
     }
 
@@ -56,7 +59,7 @@ public partial class UlmyHighlightObject
         var (left, below, above) = (Seen(cell.x - 1, cell.y), Seen(cell.x, cell.y - 1), Seen(cell.x, cell.y + 1));
         var (corner, size) = (new Vector2(below.X, below.Y), new Vector2(above.X - left.X, left.Y - below.Y));
         HighlightArea(new(corner / Scale, size / Scale));
-        highlightArrow!.Position = new(corner.X + size.X / 2, corner.Y + size.Y, 0);
+        (highlightArrow!.Position, highlightArrow.LocalRotation) = (new(corner.X + size.X / 2, corner.Y + size.Y, 0), Quaternion.Identity);
 
         Vector3 Seen(int x, int y) => camera.ToScreen(battle.CalcGridCenter(x, y));
     }
