@@ -89,6 +89,7 @@ internal static class LimitWindows
         var words = Ui.Stack(line, 6).Share();
         awaken.KakeraMsg = Ui.Text(words, "", TextLook.Heading);
         (awaken.KakeraCharaMsg, awaken.KakeraElementMsg, awaken.KakeraCommonMsg) = (Ui.Text(words), Ui.Text(words), Ui.Text(words));
+        awaken.AwakeResult = Ui.Text(words, "", TextLook.Strong).Colored(Skin.Copper);
         awaken.JobUnlock = Row(Ui.Stack(window, 8), 60, 44).Hidden();
         awaken.KakuseiButton = Ui.Button(Ui.Footer(window), "Awaken", ButtonKind.Yolk).Named("Decide").Size(width: 220).WhyNot("More shards are needed.");
         awaken.Pins().Link(UnitKakuseiWindow.PIN_OUT_AWAKEN, awaken.Node<FlowNode_AddPlus>()).Link("Success", awaken.Pins(), UnitKakuseiWindow.PIN_IN_AWAKENED);

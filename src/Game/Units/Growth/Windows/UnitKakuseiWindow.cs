@@ -9,6 +9,9 @@ public class UnitKakuseiWindow : Popup
     public const int PIN_IN_AWAKENED = 1, PIN_OUT_AWAKEN = 100;
 
     public Label KakeraMsg, KakeraCharaMsg, KakeraElementMsg, KakeraCommonMsg;
+
+    /// <summary>What the level brings.</summary>
+    public Label AwakeResult;
     public GrowthRow JobUnlock;
     public VIDA_Button KakuseiButton;
     public string Prefab_Kakusei = "";
@@ -44,6 +47,7 @@ public class UnitKakuseiWindow : Popup
         Tell(KakeraCharaMsg, "sys.KAKUSEI_KAKERA_CHARA", piece, own, unit.GetPieces());
         Tell(KakeraElementMsg, "sys.KAKUSEI_KAKERA_ELEMENT", unit.GetElementPieceParam()?.name, element, unit.GetElementPieces());
         Tell(KakeraCommonMsg, "sys.KAKUSEI_KAKERA_COMMON", unit.GetCommonPieceParam()?.name, common, unit.GetCommonPieces());
+        AwakeResult.Text = string.Join('\n', UnitKakeraWindow.Gains(unit, unit.AwakeLv + 1));
         JobUnlock.Repeat(UnitKakeraWindow.UnlockJobParams(unit, unit.AwakeLv + 1), static (row, job) => row.Show(job, job.DescCharacteristic));
         KakuseiButton.Interactable = unit.CheckUnitAwaking();
 
