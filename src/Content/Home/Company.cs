@@ -37,9 +37,10 @@ internal static class Company
 
     public static PlayBackUnitVoice Voices(EngineObject parent)
     {
+        const float height = 50;
         var voices = Ui.Stack(parent, 0).Grow(1, 1).GameObject.Add<PlayBackUnitVoice>();
         var list = Ui.List(voices, gap: 6);
-        var row = Ui.Row<PlayBackUnitVoiceItem>(list, 50);
+        var row = Ui.Row<PlayBackUnitVoiceItem>(list, height);
         row.VoiceName = Ui.Text(row, "", TextLook.Strong).Grow();
         row.LockIcon = Ui.Icon(row, Sign.Lock, 22).GameObject;
         var sounding = Ui.Icon(row, Sign.Chat, 22);
@@ -47,8 +48,10 @@ internal static class Company
         (row.PlayingBadge.Look, row.PlayingBadge.Mark, row.PlayingBadge.IsOn) = (ControlLook.None, sounding, false);
         Ui.Press(row);
         (voices.ItemParent, voices.ItemTemplate) = (list.Content, row);
-        (voices.Preafab_UnlockConditionsTooltip, voices.TOOLTIP_POSITION_OFFSET_Y) = (Ui.Tooltip(parent), 4); // above the line, not on it
-        voices.Preafab_UnlockConditionsTooltip.Body!.Pivot = new(0.25f, 0); // and beside the words of the one before
+        // Over the lock of the line itself, so that it hides no other line.
+        (voices.Preafab_UnlockConditionsTooltip, voices.TOOLTIP_POSITION_OFFSET_Y) = (Ui.Tooltip(parent), -height / 2);
+        var note = voices.Preafab_UnlockConditionsTooltip.Body!;
+        (note.Pivot, note.SizeDelta) = (new(0.1f, 0.5f), new(200, height - 6));
         return voices;
     }
 }
