@@ -22,7 +22,7 @@ internal static partial class GuildRoom
         ground.mPagePullDown = Ui.Pulldown(top, 170);
         var slots = Ui.Line(ground, 14).Grow(1, 1);
         ground.mUnitSlots = [.. Enumerable.Range(1, 4).Select(no => Slot(slots).Named("Slot" + no))];
-        var closed = ground.mUnLockText = Ui.Text(Ui.Line(ground).Size(height: 24), "", TextLook.Strong, Align.MiddleCenter).Cover().Hidden();
+        var closed = ground.mUnLockText = Ui.Text(slots, "", TextLook.Strong, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -42, 208, 50).Hidden(); // below the lock
         closed.Plays(new MotionGraph().State("told", new MotionClip().Zoom(1.3f, 1, 0.3f)));
         var tapped = ground.Local("LOCK_SLOT_MESSAGE");
         tapped.Switches("Triggered", closed, false);

@@ -6,7 +6,7 @@ public partial class GuildTrainingWindow
     public GuildTrainingUnitSlot[] mUnitSlots = [];
     public Pulldown mPagePullDown;
 
-    /// <summary>Tells from which level on a slot is open.</summary>
+    /// <summary>Tells in a locked slot from which level on it is open.</summary>
     public Label mUnLockText;
 
     private List<GuildTrainingCampaign> mEnableCampaignList = [];
@@ -63,7 +63,11 @@ public partial class GuildTrainingWindow
             return;
         }
         if (Array.Find(mYard.Param!.effects, effect => effect.training_limit >= no) is { } opening)
+        {
             mUnLockText.Text = LocalizedText.Get("sys.GUILD_TRAINING_UNLOCK_SLOT_TEXT", opening.lv);
+            if (Array.Find(mUnitSlots, slot => slot.GetSlotNo() == no)?.Transform is RectTransform slot)
+                mUnLockText.Transform.Position = mUnLockText.Transform.Position with { X = slot.ToWorld(new Vector3(slot.Rect.Center, 0)).X };
+        }
         FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, "LOCK_SLOT_MESSAGE");
     }
 
