@@ -20,7 +20,7 @@ internal static class DraftScreens
         Ui.Text(side, "Three of them will fight.", TextLook.Secondary);
         TellsDeparture(side);
         Ui.Space(side);
-        var choosing = Ui.Stack(side, 12);
+        var choosing = Ui.Stack(side, 20);
         Ui.Button(Ui.Line(choosing), "Let chance choose", icon: Sign.Swap).Grow().Click("DRAFT_CHANCE");
         var take = Ui.Button(Ui.Line(choosing), "Take", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Grow().Click("DRAFT_TAKE");
 
@@ -220,7 +220,7 @@ internal static class DraftScreens
 
         var side = Ui.Panel(draft, Plate.Window, 22, 10).Share();
         draft.SideName = Ui.Text(side, "Your six", TextLook.Title);
-        draft.PickTemplate = Pick(Six(side, 112));
+        draft.PickTemplate = Pick(Six(side, 119));
         return side;
     }
 
@@ -282,7 +282,7 @@ internal static class DraftScreens
     {
         var slot = Ui.Panel(grid, Plate.Inset, 0).Named("Pick").GameObject.Add<VersusDraftSelectedUnit>();
         slot.SelectingMark = Ui.Image(slot, Skin.Piece("portrait_chosen")).Cover(-4, -4, -4, -4).GameObject;
-        slot.Face = UnitParts.Face(slot, 104).Place(Align.MiddleCenter, 0, 0, 104, 104).GameObject;
+        slot.Face = UnitParts.Face(slot, 110).Place(Align.MiddleCenter, 0, 0, 110, 110).GameObject;
         slot.SecretIcon = Ui.Text(slot, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover().GameObject;
         return slot;
     }

@@ -68,7 +68,8 @@ internal static class Placement
         var plates = Ui.Make<RectTransform>(top, "Plates").Cover();
         screen.TargetParent = plates.GameObject;
 
-        var head = Ui.Panel(top, Plate.Dark, 14, 2).Named("Quest").Place(Align.UpperCenter, 0, -14, 560, 84);
+        // Beside the middle, where whoever is chosen bears a mark.
+        var head = Ui.Panel(top, Plate.Dark, 14, 2).Named("Quest").Place(Align.UpperLeft, 130, -14, 420, 84);
         screen.QuestObj = head.GameObject;
         Ui.Value(head, QUEST_NAME, TextLook.Name, Align.MiddleCenter);
         Ui.Text(head, "Click one of yours, then a blue tile.", TextLook.Secondary, Align.MiddleCenter);
@@ -109,7 +110,7 @@ internal static class Placement
         Parties.Party.ShowGround(window, 3);
         var foot = window.Transform.Find("Foot")!;
         Parties.Party.NoFoes(window);
-        Ui.Button(foot, "Places", ButtonKind.Cobalt, icon: Sign.Target).Place(Align.MiddleLeft, 350, 0, 220, 64).Click("VERSUSPARTY_PLACES");
+        Ui.Button(foot, "Places", ButtonKind.Yolk, ButtonSize.Main, Sign.Target).Place(Align.MiddleRight, -24, 0, 270, 84).Click("VERSUSPARTY_PLACES");
         window.Event("VERSUSPARTY_PLACES").Link(window.Pins(), PartyWindow2.PIN_INPUT_VERSUS_EDIT_PLACE_START).Link(PartyWindow2.PIN_OUTPUT_VERSUS_EDIT_PLACE_END, window.Exit("PLACES"));
         var limit = Ui.Tag(foot, "Not everybody may fight today", TagLook.Yolk).Place(Align.UpperLeft, 24, 18, 330, 34).Hidden();
         window.mLimitUnit = limit.GameObject;
