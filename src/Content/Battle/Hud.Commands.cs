@@ -57,7 +57,7 @@ internal static partial class Hud
     private static VIDA_Button Blow(VIDA_Button tile)
     {
         var plain = tile.Face!.InChildren<Image>()!;
-        var sign = Ui.Image<ImageArray>(tile.Face!).Named("Sign").Place(Align.UpperCenter, 0, -10.6f, 30, 30);
+        var sign = Ui.Image<ImageArray>(tile.Face!).Named("Sign").Place(Align.UpperCenter, 0, -7.6f, 28, 28);
         (sign.Images, sign.Sprite, sign.Color) = ([Skin.Of(Sign.Sword), Skin.Of(Sign.Shine)], plain.Sprite, plain.Color);
         tile.GameObject.Add<UnitCommandsAttackContent>().mArray = sign;
         Objects.DestroyNow(plain.GameObject);
