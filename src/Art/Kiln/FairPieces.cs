@@ -38,7 +38,8 @@ internal static class FairPieces
             to.Picture(look.Id, figure);
         }
         using (var picture = Evening()) to.Picture("evening", picture);
-        to.Piece("barrel", 220, 230, default, 0, Barrel);
+        to.Piece("barrel", 220, 230, default, 0, static pen => Barrel(pen, 5));
+        to.Piece("barrel_empty", 220, 230, default, 0, static pen => Barrel(pen, 0));
         Card(to, "card_front", 0xFFFFFF, 0xF1ECDD, Cobalt, static _ => { });
         Card(to, "card_joker", 0x7A86A6, 0x56618C, SKColors.White, static pen => Icons.Draw(pen, "dark", CardWidth / 2 - 38, 44, 76, Yolk));
         Card(to, "card_back", 0x4A76E0, 0x2F4CB0, SKColors.White, static pen =>
@@ -60,9 +61,9 @@ internal static class FairPieces
         paint(pen);
     });
 
-    private static void Barrel(Pen pen)
+    private static void Barrel(Pen pen, int parcels)
     {
-        foreach (var (i, x) in new[] { 52, 164, 108, 78, 138 }.Index()) // parcels look out of it
+        foreach (var (i, x) in new[] { 52, 164, 108, 78, 138 }.Take(parcels).Index()) // they look out of it
         {
             float y = i < 3 ? 22 - i / 2 * 16 : 38;
             Outlined(pen, Pen.Oct(x - 24, y, 48, 56, 6), Hex(Cloths[i]));

@@ -20,7 +20,8 @@ internal static class LuckyDip
         Fair.Dress(top, title, top.Own("DIP_BACK"));
         Fair.Keeper(top, "Tuppence", greeting);
         if (name == "") box.m_TopImage = Ui.Picture(top).Named("Boss").Place(Align.MiddleCenter, -320, 10, 230, 230);
-        Ui.Image(top, Fair.Art("barrel")).Place(Align.MiddleCenter, -320, -140, 176, 184);
+        box.m_Barrel = Ui.Image<ImageArray>(top, Fair.Art("barrel")).Place(Align.MiddleCenter, -320, -140, 176, 184);
+        box.m_Barrel.Images = [Fair.Art("barrel"), Fair.Art("barrel_empty")];
 
         var plate = Ui.Panel(top, Plate.Window, 20, 8).Place(Align.UpperRight, -24, -76, 850, 540);
         var head = Ui.Line(plate);
@@ -118,7 +119,7 @@ internal static class LuckyDip
 
     private static VIDA_Button Dip(RowLayout line, ButtonKind kind, string click)
     {
-        var button = Ui.Button(line, "sys.FAIR_DIP_TIMES", kind, ButtonSize.Main).Named(click).Size(width: 290).Raises(click);
+        var button = Ui.Button(line, "sys.FAIR_DIP_TIMES", kind, ButtonSize.Main).Named(click).Size(width: 290).Raises(click).WhyNot("sys.FAIR_DIP_EMPTY");
         button.GameObject.Add<SerializeValueBehaviour>();
         button.Face!.GameObject.Get<RowLayout>()!.Spacing = 2;
         Ui.Text(button, "1", TextLook.Name).Key("count");

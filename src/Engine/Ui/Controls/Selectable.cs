@@ -14,6 +14,9 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
 
     private const float SinkTime = 0.06f, RiseTime = 0.12f;
 
+    /// <summary>How much is left of a picture on a control that is switched off. Its colours would only get muddy from a tint.</summary>
+    private const float PictureOff = 0.45f;
+
     private bool inside, down, selected, hovered, faceIsOff;
 
     /// <summary>The control's own switch. Groups above it count too: see <see cref="IsInteractable"/>.</summary>
@@ -184,7 +187,7 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
         bool off = state == ControlState.Disabled;
         if (off == faceIsOff) return;
         faceIsOff = off;
-        foreach (var graphic in face.AllInChildren<Graphic>(inactive: true)) graphic.Tint = off ? faceOff : Color.White;
+        foreach (var graphic in face.AllInChildren<Graphic>(inactive: true)) graphic.Tint = !off ? Color.White : graphic is RawImage ? Color.White with { A = PictureOff } : faceOff;
     }
 
     private static void MoveFace(RectTransform face, float to, bool instant)

@@ -25,6 +25,9 @@ public class BoxGachaManager : FlowNodePersistent
     /// <summary>Shows whose event it is: the boss.</summary>
     public RawImage? m_TopImage;
 
+    /// <summary>Full, or else empty.</summary>
+    public ImageArray? m_Barrel;
+
     private bool m_LastSelectExecSingle, m_LastMultiToucheEnabled;
 
     public enum BoxGachaCostType : byte { None, Gold, Coin, Item }
@@ -77,8 +80,11 @@ public class BoxGachaManager : FlowNodePersistent
             var values = button.Get<SerializeValueBehaviour>()!.m_List;
             Put(values.GetComponent<Label>("count"), single ? SELECT_SINGLE : box.MultiCount);
             Put(values.GetComponent<Label>("cost"), single ? box.CostValue : box.MultiCost);
+            Allow(button, !box.IsBoxEmpty && !box.IsCostShort(false));
+            button.Get<WhyNot>()?.Reason = box.IsBoxEmpty ? "sys.FAIR_DIP_EMPTY" : "sys.FAIR_DIP_SHORT";
         }
         Allow(m_ResetButton, box.IsReset);
+        if (m_Barrel) m_Barrel!.ImageIndex = box.IsBoxEmpty ? 1 : 0;
         if (m_TopImage && MapEvents.Shown?.Mode(QuestDifficulties.Normal)?.BossUnitParam is { } boss)
             m_TopImage!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(boss, null, null));
         Rebind(GameObject, box.CostType == BoxGachaCostType.Item ? MasterNow.GetItemParam(box.CostIname) : null);
