@@ -214,7 +214,7 @@ internal static partial class SagaRooms
         if (genesis)
         {
             var season = Ui.Line(about);
-            Ui.Icon(season, Sign.Speed, 24);
+            Ui.Icon(season, Sign.Clock, 24);
             Ui.Text(season, "", TextLook.Secondary).Grow().Shows(ParameterTypes.GENESIS_CHAPTER_PERIOD);
         }
         MapEventSelector selector = genesis ? root.Add<GenesisChapterSelector>() : root.Add<AdvanceEventSelector>();

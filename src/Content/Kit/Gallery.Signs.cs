@@ -7,7 +7,7 @@ internal static partial class Gallery
     {
         var tags = Ui.Line(parent);
         foreach (var look in Enum.GetValues<TagLook>()) Ui.Tag(tags, look.ToString(), look);
-        Ui.Tag(tags, "2 d 4 h", sign: Sign.Speed);
+        Ui.Tag(tags, "2 d 4 h", sign: Sign.Clock);
 
         var places = Ui.Line(parent);
         for (int place = 1; place <= 4; place++)

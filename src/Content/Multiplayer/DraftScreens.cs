@@ -248,7 +248,7 @@ internal static class DraftScreens
     private static Label Clock(EngineObject line)
     {
         var clock = Ui.Line(line, 6);
-        Ui.Icon(clock, Sign.Speed, 26);
+        Ui.Icon(clock, Sign.Clock, 26);
         return Ui.Word(clock, "", TextLook.KeyNumber);
     }
 

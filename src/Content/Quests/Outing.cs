@@ -63,7 +63,7 @@ internal static class Outing
     public static QuestTimeLimit Timer(Component owner, EngineObject on)
     {
         var timer = owner.GameObject.Add<QuestTimeLimit>();
-        var tag = Ui.Tag(on, sign: Sign.Speed);
+        var tag = Ui.Tag(on, sign: Sign.Clock);
         (timer.Body, timer.Timer) = (tag.GameObject, Ui.Word(tag));
         return timer;
     }

@@ -12,7 +12,7 @@ internal static partial class Repeats
         Ui.Header(window, "sys.AUTO_REPEAT_QUEST_TITLE", "REPEAT_CLOSE");
         Ui.Text(window, "The crew goes round by itself, even while the game is closed. It takes stamina, but no tickets.", TextLook.Secondary);
         var facts = Ui.Panel(window, Plate.Inset, 14, 10);
-        var time = Fact(facts, Sign.Speed, "One round takes");
+        var time = Fact(facts, Sign.Clock, "One round takes");
         window.QuestClearTime = Ui.Text(time, "", TextLook.Number);
         var measure = Ui.Button(time, "Take the time", size: ButtonSize.Small).Named("Measure").Size(width: 210).Click("REPEAT_MEASURE");
         (window.mMeasureButton, window.mMeasureText) = (measure.GameObject, measure.InChildren<Label>());
@@ -49,7 +49,7 @@ internal static partial class Repeats
         var button = Ui.Button(line, "Repeat", icon: Sign.Auto).Size(size.X, size.Y).Click(click);
         var again = button.GameObject.Add<AutoRepeatQuestCommon>();
         again.Mask = Ui.TapArea(button).Named("WhyNot").Click(again.TellWhyNot).Hidden();
-        var best = Ui.Tag(button, Align.UpperRight, 10, 18, sign: Sign.Speed);
+        var best = Ui.Tag(button, Align.UpperRight, 10, 18, sign: Sign.Clock);
         (again.Best, again.BestTime) = (best.Hidden().GameObject, Ui.Word(best));
         return again;
     }
