@@ -232,13 +232,10 @@ internal static partial class EventRoom
         scene.GameObject.Add<CombatPowerQuestBanner>().CombatPowerLock = Ui.Tag(scene, Align.UpperLeft, 4, -4, "Too strong for you", sign: Sign.Lock).Hidden().GameObject;
 
         var tries = card.GameObject.Add<EventQuestBanner>();
-        var counter = Ui.Line(card, 3, Align.MiddleRight).Place(Align.LowerRight, -14, 16, 68, 42);
-        Ui.Icon(counter, Sign.Sword, 16).Color = Skin.Slate;
-        tries.CounterText = Ui.Text(counter, "", TextLook.Number);
-        Ui.Text(counter, "/", TextLook.Small);
-        tries.CounterLimitText = Ui.Text(counter, "", TextLook.Number);
+        var counter = Ui.Tag(scene, Align.LowerLeft, 4, 4);
+        tries.Lock = Ui.Icon(counter, Sign.Check, 17).GameObject;
+        card.Tries = Ui.Word(counter);
         tries.Counter = counter.Hidden().GameObject;
-        tries.Lock = Ui.Tag(scene, Align.LowerLeft, 4, 4, "Done for today", sign: Sign.Check).Hidden().GameObject;
     }
 
     private static QuestPreview QuestPage(Component screen, EventPages pages)

@@ -73,8 +73,9 @@ public class ChapterCard : Component, IGameParameter
         GameUtility.SetGameObjectActive(Foe, foe is not null);
         if (foe is not null) Foe!.Texture = foe;
 
-        int limit = chapter.ChallengeLimitCount();
-        GameUtility.SetText(Tries, limit > 0 ? LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", Math.Max(limit - chapter.challengeCount, 0), limit) : "");
+        chapter.CheckEnableChallange(out var limited);
+        int limit = limited?.ChallengeLimitCount() ?? 0;
+        GameUtility.SetText(Tries, limited is null ? "" : LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", Math.Max(limit - limited.challengeCount, 0), limit));
         GameUtility.SetGameObjectActive(Lock, false);
         DataSource.Bind(GameObject, chapter.IsKeyQuest() ? chapter.keys[0] : null); // its banner shows the key
         if (FindTemplate.Copies().Count > 0 || QuestDropParam.Instance is not { } drops) return;
