@@ -78,7 +78,7 @@ internal static class Stands
         scene.Color = Sky;
         Ground.SetDark(scene, true);
         Ui.Picture(scene).Place(Align.MiddleRight, -2, 0, (height - 4) * 800 / 468, height - 4).GameObject.Add<GroundPicture>();
-        Ground.SetInner(scene, Ui.Stack(scene, 4).Cover(22, 10, height * 1.4f, 10));
+        Ground.SetInner(scene, Ui.Stack(scene, 4).Cover(22, 10, height * 1.5f, 10));
         return scene;
     }
 

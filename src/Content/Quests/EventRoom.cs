@@ -120,6 +120,7 @@ internal static partial class EventRoom
     private static GameObject Days(Image panel)
     {
         var list = Ui.Stack(panel, 6);
+        Ui.Text(list, "Not every day", TextLook.Heading);
         foreach (var chapter in Changing().Where(static row => row["kind"] == "Daily"))
         {
             var entry = Ui.Stack(list, 0);

@@ -148,7 +148,7 @@ internal static class QuestLists
         scene.Color = Color.FromRgb(0x2A46A4);
         Ground.SetDark(scene, true);
         preview.Map = Ui.Picture(scene).Place(Align.MiddleRight, -2, 0, 400, 234);
-        var about = Ui.Stack(scene, 6).Cover(24, 12, 330, 12);
+        var about = Ui.Stack(scene, 6).Cover(24, 12, 350, 12);
         preview.Place = Ui.Text(about, "", TextLook.Secondary);
         Ui.Text(about, "", TextLook.Title).Shows(ParameterTypes.QUEST_NAME);
         Ui.Text(about, "", TextLook.Body).Shows(ParameterTypes.QUEST_DESCRIPTION);
