@@ -30,9 +30,8 @@ internal static partial class HuntRoom
         var head = Ui.Line(sides[1]);
         Ui.Image(head, Skin.Elements[0]).Size(30, 30).Shows(RAID_ELEMENT);
         Artifacts.GearParts.TitleOf(window).Shows(RAID_NAME);
-        Ui.Space(head).Size(height: 1);
+        window.mOwner = Ui.Text(head, "", TextLook.Secondary).Grow();
         window.mRemainTimeText = Ui.Word(head, "", TextLook.Strong);
-        window.mOwner = Ui.Text(sides[1], "", TextLook.Secondary);
         window.mAbout = Ui.Text(sides[1]);
         Ui.Gauge(sides[1]).Shows(RAID_HP_GAUGE);
         var health = Ui.Line(sides[1]);

@@ -40,8 +40,8 @@ public partial class RaidManager
     {
         if (Master.GetRaidPeriod(RaidPeriodId) is not { } period) return;
         var changes = GetBeginScheduleTime(period);
-        string text = string.Concat(changes.Select((begin, i) =>
-            i + 1 < changes.Count ? SetTimeScheduleList(period, begin, changes[i + 1], -1) : SetTimeScheduleList(period, begin, period.EndAt, 0)));
+        string text = string.Join('\n', changes.Select((begin, i) =>
+            i + 1 < changes.Count ? SetTimeScheduleList(period, begin, changes[i + 1], -1) : SetTimeScheduleList(period, begin, period.EndAt, 0))).TrimEnd();
         if (text.Length > 0) UIUtility.SystemMessage(LocalizedText.Get("sys.RAID_SCHEDULETITLE"), text, null);
     }
 
@@ -60,7 +60,7 @@ public partial class RaidManager
     private static string SetTimeScheduleList(RaidPeriodParam period, DateTime begin, DateTime end, int dayOffset)
     {
         var last = end.AddDays(dayOffset);
-        var text = new StringBuilder(LocalizedText.Get("sys.RAID_ALLSCHEDULEDAY", begin.Month, begin.Day, last.Month, last.Day)).Append('\n');
+        var text = new StringBuilder("<title>").Append(LocalizedText.Get("sys.RAID_ALLSCHEDULEDAY", begin.Month, begin.Day, last.Month, last.Day)).Append("</title>\n");
         if ((Master.GetRaidPeriodTime() ?? []).FindLast(days => days.PeriodId == period.Id && days.BeginAt <= begin && begin < days.EndAt) is not { } found) return text.ToString();
         foreach (var slot in found.Schedule)
         {
