@@ -46,7 +46,7 @@ public sealed partial record WebPage(string Text, List<string> Links)
                     inLink = false;
                     return "</b></color></link>";
                 case "h1" or "h2" or "h3": return "<size=25><title>";
-                case "/h1" or "/h2" or "/h3": return "</title></size>\n";
+                case "/h1" or "/h2" or "/h3": return "</title></size>\n<size=8>\n</size>"; // with a little air below
                 case "br" or "/li": return "\n";
                 case "li": return "• ";
                 case "/p": return "\n\n";
