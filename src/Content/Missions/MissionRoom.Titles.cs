@@ -66,7 +66,7 @@ internal static partial class MissionRoom
         place.AwardBG = tag.GameObject;
         place.AwardTxt = Ui.Word(tag, size: 14);
         place.Size = tag.GameObject.RequireComponent<LayoutElement>();
-        place.AwardTxt.Outline = new Outline(Skin.Ink, 2); // the highest grade is yellow
+        place.Letters = [.. plate.Images.Select(static ground => ground == Grades[^1] ? Skin.Ink : Color.White)]; // the highest grade is yellow
         return place;
     }
 

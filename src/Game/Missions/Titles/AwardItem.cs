@@ -9,6 +9,9 @@ public class AwardItem : Screen
     /// <summary>Carries a picture for each grade.</summary>
     public GameObject? AwardBG;
     public Label? AwardTxt;
+
+    /// <summary>What the name is written in, for each of those pictures. Without any, it stays as it is.</summary>
+    public Color[] Letters = [];
     public PlayerType Type;
 
     /// <summary>In a list, somebody without a title shows nothing.</summary>
@@ -42,7 +45,9 @@ public class AwardItem : Screen
         if (IsRefresh) return;
         IsRefresh = true;
         mAwardParam = BoundTitle() is { Length: > 0 } iname ? GameManager.Instance.MasterParam.GetAwardParam(iname) ?? mAwardParam : null;
-        bool isNamed = AwardPictures.Show(AwardBG.OrNull()?.Get<ImageArray>(), mAwardParam, mAwardParam?.grade ?? 0);
+        int grade = Math.Max(mAwardParam?.grade ?? 0, 0);
+        bool isNamed = AwardPictures.Show(AwardBG.OrNull()?.Get<ImageArray>(), mAwardParam, grade);
+        if (AwardTxt && grade < Letters.Length) AwardTxt!.Color = Letters[grade];
         if (Size) Size!.MinWidth = isNamed ? 0 : PictureWidth;
         GameUtility.SetText(AwardTxt, !isNamed ? "" : mAwardParam?.name is { Length: > 0 } name ? name : LocalizedText.Get("sys.TEXT_NOT_SELECT"));
         bool shows = mAwardParam is not null || !HidesNone;
