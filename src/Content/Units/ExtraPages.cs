@@ -154,11 +154,10 @@ internal static class ExtraPages
     [Tree(UnitSkinPreview.PATH)]
     private static GameObject TryingOn()
     {
-        var viewer = Viewer<UnitSkinPreview>("Trying on", out var side);
+        var viewer = Viewer<UnitSkinPreview>("Trying on", out var side, isTall: true);
         viewer.m_TabMainMenu.Transform.Hidden(); // one looks at the clothes, not at jobs
         var line = Ui.Line(side, 8).Named("Wearer");
         line.Transform.SiblingIndex = 0;
-        Ui.Space(side).Transform.SiblingIndex = 1;
         viewer.prevButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Back).Named("Previous").Size(48, 40);
         viewer.WearerText = Ui.Text(line, "", TextLook.Strong, Align.MiddleCenter).Grow();
         viewer.nextButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Next).Named("Next").Size(48, 40);
@@ -170,11 +169,12 @@ internal static class ExtraPages
         return viewer.GameObject;
     }
 
-    private static T Viewer<T>(string title, out ColumnLayout side) where T : UnitModelViewer, new()
+    /// <param name="side">What there is to do. It stands beside the figure, or below it if the window is tall.</param>
+    private static T Viewer<T>(string title, out ColumnLayout side, bool isTall = false) where T : UnitModelViewer, new()
     {
-        var viewer = Popup<T>(title, out var window, 1100);
+        var viewer = Popup<T>(title, out var window, isTall ? 640 : 1100);
         window.Tall(680);
-        var columns = Ui.Columns(window, 3, 2);
+        var columns = isTall ? [Ui.Stack(window).Grow(1, 1), Ui.Stack(window, 14)] : Ui.Columns(window, 3, 2);
         side = columns[1];
         var floor = Ui.Panel(columns[0], Plate.Inset, 0).Grow(1, 1);
         var touches = floor.GameObject.Add<TouchControlArea>();
@@ -192,7 +192,7 @@ internal static class ExtraPages
         jobs.ChildAlign = Align.UpperLeft;
         (viewer.m_TabMainMenu, viewer.JobTemplate) = (jobs.GameObject, Choosable(Row(jobs)));
         viewer.JobTemplate.Detail!.Hidden();
-        Ui.Text(side, "Drag to turn. The wheel brings the figure nearer.", TextLook.Secondary);
+        Ui.Text(side, "Drag to turn. The wheel brings the figure nearer.", TextLook.Secondary, isTall ? Align.MiddleCenter : Align.MiddleLeft);
         viewer.ReactionButton = Ui.Button(side, "Strike a pose", ButtonKind.Cobalt).Grow();
         return viewer;
     }
