@@ -73,7 +73,7 @@ internal static class TowerRoom
         var right = Ui.Panel(tower, Plate.Window, 22, 10).Grow(1, 1);
         var floor = Floor(right);
         tower.MissionButton = floor.MissionButton!.Get<VIDA_Button>();
-        Crew(tower, right);
+        floor.HealText = Crew(tower, right);
         Tips(tower, floor);
 
         var (pins, list, info) = (tower.Pins(), tower.Node<FlowNode_GameObject>(n => n.Target = floors), tower.Node<FlowNode_GameObject>(n => n.Target = floor));
@@ -175,7 +175,7 @@ internal static class TowerRoom
         info.EnemyTemplateUnKnown = unknown.Hidden().GameObject;
         info.Notice = Ui.Text(foes, "", TextLook.Secondary, Align.MiddleCenter).Cover(12, 30, 12, 12);
         var prizes = Ui.Panel(columns, Plate.Inset, 12, 6).Size(264, 142);
-        info.HealText = Ui.Text(prizes, "", TextLook.Strong);
+        Ui.Text(prizes, "Rewards", TextLook.Strong);
         info.Rewards = Rewards(prizes, Align.MiddleLeft);
         return info;
     }
@@ -191,7 +191,8 @@ internal static class TowerRoom
         SagaRooms.Help(line, tower.GameObject);
     }
 
-    private static void Crew(TowerManager tower, Image panel)
+    /// <summary>Answers the place for what a win does for the crew.</summary>
+    private static Label Crew(TowerManager tower, Image panel)
     {
         var crew = Ui.Line(panel, 10).Size(height: 100);
         MemberTile[] members = [.. Enumerable.Range(0, Members).Select(_ => Face(crew, 76))];
@@ -200,6 +201,7 @@ internal static class TowerRoom
         var state = Ui.Stack(crew, 4).Grow();
         tower.AliveUnits = Fact(state, "Still standing", TextLook.Name);
         tower.RecoverTimer = Ui.Text(state, "", TextLook.Secondary);
+        var heals = Ui.Text(state, "", TextLook.Secondary);
         tower.RecoverButton = Ui.Button(crew, "Heal", ButtonKind.Cobalt, icon: Sign.Heart).Size(124).Click(tower.OnClick_RecoverButton);
         tower.RecoverCost = Price(tower.RecoverButton);
 
@@ -212,6 +214,7 @@ internal static class TowerRoom
         tower.ChallengeButton = Ui.Button(ways, "Climb", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(320).Click("TOWER_CLIMB").WhyNot("Only the floor with the flag can be fought on.");
         tower.ResetButton = Ui.Button(ways, "Start again", ButtonKind.Yolk, ButtonSize.Main).Named("Begin anew").Size(320).Click(tower.OnClick_Reset).Hidden();
         tower.ResetText = Price(tower.ResetButton);
+        return heals;
 
         static Label Price(Component button) => InGems(Ui.Tag(button, Align.UpperRight, 8, 18));
     }
