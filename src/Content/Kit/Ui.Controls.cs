@@ -2,6 +2,9 @@ namespace Content.Kit;
 
 public static partial class Ui
 {
+    /// <summary>Nothing to press is smaller, unless it has words on it.</summary>
+    private const int SmallestTarget = 42;
+
     /// <summary>A tile to press. <see cref="Suffixes.Click{T}(T, string)"/> says what happens then.</summary>
     /// <param name="others">Signs that code may show in place of the icon, which is an <see cref="ImageArray"/> then.</param>
     public static VIDA_Button Button(
@@ -24,6 +27,7 @@ public static partial class Ui
             _ => (52, 22, 20),
         };
         bool signOnly = text.Length == 0 && icon is not null;
+        if (signOnly) height = Math.Max(height, SmallestTarget);
         var face = Make<RectTransform>(button, "Face");
         var around = SideBySide(button, 0, new Padding());
         around.ExpandWidth = around.ExpandHeight = true; // the tile is as wide as its text wants

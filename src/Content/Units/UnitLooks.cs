@@ -136,8 +136,8 @@ internal static class UnitLooks
         (tip.Artifacts, tip.Cards) = Worn(worn, 80);
         Ui.Make<RectTransform>(worn, "Gap").Grow();
         var buttons = Ui.Stack(worn, 4).Size(width: 170);
-        tip.mRuneButton = Ui.Button(buttons, "Runes", ButtonKind.Cobalt, ButtonSize.Small, Sign.Link).Grow();
-        tip.mAutoSkillButton = Ui.Button(buttons, "Automatic", ButtonKind.Cobalt, ButtonSize.Small, Sign.Auto).Grow();
+        tip.mRuneButton = Ui.Button(buttons, "Runes", ButtonKind.Cobalt, ButtonSize.Small, Sign.Link).Size(height: 40).Grow();
+        tip.mAutoSkillButton = Ui.Button(buttons, "Automatic", ButtonKind.Cobalt, ButtonSize.Small, Sign.Auto).Size(height: 40).Grow();
 
         Ui.Text(columns[1], "In battle", TextLook.Heading);
         var slots = Ui.Stack(columns[1], 6);
