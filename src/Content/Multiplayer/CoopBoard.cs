@@ -59,18 +59,27 @@ internal static partial class CoopBoard
         Ui.Value(texts, QUEST_NAME, TextLook.Name).Wrap = false;
         Ui.Value(texts, QUEST_DESCRIPTION, TextLook.Secondary);
         Screens.Campaigns.AddTo(texts);
-        for (int i = 0; i < 3; i++) Values.Star(row, i);
+        var stars = Ui.Line(row, 4);
+        for (int i = 0; i < 3; i++) Values.Star(stars, i);
         quests.ItemTemplate = Chosen(row);
         Closer(row);
         Ui.Value(panel, MULTI_REST_REWARD, TextLook.Secondary);
         return (kinds, areas, quests);
     }
 
-    private static ListItemEvents Area(EngineObject line, float width, float height, TextLook look = TextLook.Strong)
+    private static ListItemEvents Area(EngineObject line, float width, float height)
+    {
+        var area = Area(line, width, height, out var words);
+        Ui.Text(words, "", TextLook.Strong, Align.MiddleCenter);
+        return area;
+    }
+
+    private static ListItemEvents Area(EngineObject line, float width, float height, out ColumnLayout words)
     {
         var tab = Ui.Panel(line, Plate.Row, 0).Named("Area").Size(width, height);
         Ui.Image(tab, Skin.Of(Plate.Row_Chosen)).Named("cursor").Cover().Kind = ImageKind.Sliced;
-        Ui.Text(tab, "", look, Align.MiddleCenter).Cover();
+        words = Ui.Stack(tab, 4).Cover();
+        words.ChildAlign = Align.MiddleLeft;
         return tab.GameObject.Add<ListItemEvents>();
     }
 
@@ -83,11 +92,12 @@ internal static partial class CoopBoard
 
     private static GameObject EventArea(string picture)
     {
-        var tab = Area(new GameObject("Areas", typeof(RectTransform)), 360, 84, TextLook.Name);
+        var tab = Area(new GameObject("Areas", typeof(RectTransform)), 360, 84, out var words);
         tab.Transform.SetParent(null, keepWorld: false);
-        Ui.LetShrink(tab.InChildren<Label>()!.Cover(12, 0, 150, 0));
+        words.Cover(16, 0, 150, 4);
+        Ui.Text(words, "", TextLook.Name).Wrap = false;
         Ui.Picture(tab, Ref.To<Texture2D>("MapPictures/Alone/" + picture)).Place(Align.MiddleRight, -8, 6, 154, 90);
-        Quests.Outing.Timer(tab, Ui.Line(tab).Place(Align.UpperLeft, 12, 17, 120, 26));
+        Quests.Outing.Timer(tab, Ui.Line(words, 0));
         return Chosen(tab);
     }
 
@@ -95,10 +105,10 @@ internal static partial class CoopBoard
     {
         var head = Ui.Line(panel);
         Ui.Text(head, "Join a room", TextLook.Title).Grow();
-        Ui.Button(head, "Look again", icon: Sign.Swap).Click(root.Add<MultiPlayJoinCategory>().OnClickAll);
+        Ui.Button(head, "Look again", size: ButtonSize.Small, icon: Sign.Swap).Size(height: 42).Click(root.Add<MultiPlayJoinCategory>().OnClickAll);
         var some = Ui.Line(panel);
-        var opening = Ui.Button(some, "By place", ButtonKind.Plain, ButtonSize.Small, Sign.Flag).Grow().Click(root.Add<MultiPlayJoinQuest>().OnClickAll);
-        Ui.Button(some, "Only where you may join", ButtonKind.Plain, ButtonSize.Small, Sign.Check).Grow().Click(MayJoin);
+        var opening = Ui.Button(some, "By place", ButtonKind.Plain, ButtonSize.Small, Sign.Flag).Size(height: 42).Click(root.Add<MultiPlayJoinQuest>().OnClickAll);
+        Ui.Button(some, "Only where you may join", ButtonKind.Plain, ButtonSize.Small, Sign.Check).Size(height: 42).Click(MayJoin);
         var strip = Ui.Line(panel, 8).Named("Places").Plays(Motions.Appearing());
         var places = strip.GameObject.Add<QuestListV2_MultiPlayCategory>();
         (places.ItemTemplate, places.filterAnimator) = (Chosen(Area(strip, 180, 46)), strip.Get<Animator>());
