@@ -158,7 +158,7 @@ internal static class UnitList
         tile.IsNameOptional = true;
         tile.Rarity = UnitParts.Pips(Ui.Line(body, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 36, 136, 16), 15);
         Towers.TowerRoom.Health<TowerUnitIsDead>(tile, 96, -4).OnlyInTheRoom = true;
-        item.Body = body.GameObject;
+        (item.Body = body.GameObject).Add<CanvasGroup>();
         var value = Ui.Line(body, 3, Align.MiddleCenter).Place(Align.LowerCenter, 0, 13, 136, 22);
         (item.Value = Ui.Text(value, "", TextLook.Small)).Wrap = false;
         item.Coin = Ui.Icon(value, Emblem.Coin, 16).Hidden().GameObject;

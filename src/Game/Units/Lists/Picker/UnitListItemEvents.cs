@@ -59,6 +59,7 @@ public class UnitListItemEvents : Component, ILookedAt
         SameUnit.SetActive(entry is { interactable: true, sameUnit: true } && !isResting);
         Badge.Refresh(entry, isBrowsing, isInParty: use != null);
         this.Get<Selectable>()!.Interactable = entry.interactable;
+        Body.Get<CanvasGroup>()?.Alpha = entry.interactable ? 1 : 0.5f;
         Coin.SetActive(entry.support != null);
         if (param == null) return;
 
