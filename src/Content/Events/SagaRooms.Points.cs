@@ -81,9 +81,9 @@ internal static partial class SagaRooms
             Ui.Tag(cover, Align.UpperRight, 12, 16, sign: Sign.Lock);
             return cover;
         });
-        var times = Ui.Line(left, 16);
+        var times = Ui.Line(left, 16, Align.UpperLeft);
         (top.QuestCountCleared = Ui.Text(times, "", TextLook.Secondary)).Wrap = false;
-        top.Period = Ui.Text(times, "", TextLook.Secondary).Grow();
+        top.Period = Ui.Text(times, "", TextLook.Secondary).Size(width: 200).Grow(); // it may take two lines, the other stays on one
         var year = root.Add<DragonGodPeriodText>();
         (year.mText, year.isAllTime, year.mPeriodText) = (Ui.Text(times, "", TextLook.Secondary, Align.MiddleRight), false, "The judges are on holiday.");
         (year.mText.Wrap, top.Season) = (false, year.mText.GameObject);
@@ -136,7 +136,7 @@ internal static partial class SagaRooms
         static (Label Name, Label Level, Label Points, Label Rank) Sum(Component row)
         {
             var (who, sum) = (Ui.Stack(row, 0).Grow(), Ui.Stack(row, 0).Size(width: 150));
-            return (Ui.Text(who, "", TextLook.Name), Ui.Text(who, "", TextLook.Small), Ui.Text(sum, "", TextLook.KeyNumber, Align.MiddleRight), Ui.Text(sum, "", TextLook.Secondary, Align.MiddleRight));
+            return (Ui.Text(who, "", TextLook.Name), Ui.Text(who, "", TextLook.Small), Ui.Text(sum, "", TextLook.Title, Align.MiddleRight), Ui.Text(sum, "", TextLook.Secondary, Align.MiddleRight));
         }
     }
 

@@ -130,9 +130,9 @@ internal static class Lending
         (row.mName = Ui.Text(name, "", TextLook.Heading)).Wrap = false;
         Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam);
         var facts = Ui.Line(words, 14);
-        (row.mLevel, row.mGuildName) = (Pair(facts, "Level", TextLook.Strong), Ui.Text(facts, "", TextLook.Secondary));
-        row.mGuildName.Wrap = false;
-        row.mGuildNone = Ui.Text(facts, "No guild", TextLook.Secondary).GameObject;
+        row.mLevel = Pair(facts, "Level", TextLook.Strong);
+        var guild = Ui.Line(facts, 0);
+        (row.mGuildName, row.mGuildNone) = (Ui.Word(guild, "", TextLook.Secondary), Ui.Word(guild, "No guild", TextLook.Secondary).GameObject);
         row.mOverGold = Ui.Text(row, "+", TextLook.Name).GameObject;
         return row;
     }
