@@ -62,7 +62,11 @@ internal sealed class CanvasProgram
     private CanvasProgram(string pixel)
     {
         id = Load(Corner, pixel);
-        (area, picture, face, facePlace, filters) = (Find("area"), Find("picture"), Find("face"), Find("facePlace"), Find("filters"));
+        area = Find("area");
+        picture = Find("picture");
+        face = Find("face");
+        facePlace = Find("facePlace");
+        filters = Find("filters");
     }
 
     public static CanvasProgram Plain() => new(PlainPixel);

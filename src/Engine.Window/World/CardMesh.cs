@@ -156,7 +156,10 @@ internal sealed unsafe class CardMesh : CardObject
             c.Bone2 = w.Bone2;
             c.Bone3 = w.Bone3;
             var share = w.Weights * 255;
-            (c.Weight0, c.Weight1, c.Weight2, c.Weight3) = (Byte(share.X), Byte(share.Y), Byte(share.Z), Byte(share.W));
+            c.Weight0 = Byte(share.X);
+            c.Weight1 = Byte(share.Y);
+            c.Weight2 = Byte(share.Z);
+            c.Weight3 = Byte(share.W);
         }
 
         static byte Byte(float f) => (byte)Math.Clamp(f + 0.5f, 0, 255);

@@ -41,8 +41,11 @@ public class FlowNode_TutorialMask : FlowNodePersistent
         if (pinID == PIN_IN_CREATE && !string.IsNullOrEmpty(MaskPath)) StartTask(Create());
     }
 
-    public void Setup(TutorialMask.eActionType action, Vector3 position, bool isWorld2Screen, string? text = null) =>
-        (mActionType, mWorldPosition, mIsWorld2Screen, mText) = (action, position, isWorld2Screen, text);
+    public void Setup(TutorialMask.eActionType action, Vector3 position, bool isWorld2Screen, string? text = null)
+    {
+        (mActionType, mText) = (action, text);
+        (mWorldPosition, mIsWorld2Screen) = (position, isWorld2Screen);
+    }
 
     public void SetupMaskSize(Vector2 size) => mSize = size;
 

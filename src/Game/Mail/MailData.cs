@@ -30,7 +30,12 @@ public partial class MailData
 
     public bool Deserialize(Json_Mail json)
     {
-        (mid, msg, read, post_at, period, type) = (json.mid, TextOf(json.msg ?? ""), json.read, json.post_at, json.period, json.type);
+        mid = json.mid;
+        msg = TextOf(json.msg ?? "");
+        read = json.read;
+        post_at = json.post_at;
+        period = json.period;
+        type = json.type;
         gifts = GiftsOf(json.gifts);
         foreach (var (gift, sent) in gifts.Zip(json.gifts ?? [])) gift.conceptCard?.plus = sent.concept_card.plus;
         return true;
@@ -39,7 +44,10 @@ public partial class MailData
     public bool Deserialize(Json_Message json)
     {
         var words = InLanguage(json.msg_en, json.msg_fr, json.msg_de, json.msg_es);
-        (mid, msg, title, gifts) = (json.id, words?.message ?? "", words?.title ?? "", GiftsOf(json.gifts));
+        mid = json.id;
+        msg = words?.message ?? "";
+        title = words?.title ?? "";
+        gifts = GiftsOf(json.gifts);
         (read, platform_type, expired_at) = (json.read, json.platform_type, json.expired_at);
         (isMessage, allow_delete, claimed) = (true, json.allow_delete == 1, json.claimed == 1);
         return true;

@@ -33,7 +33,11 @@ public sealed partial class BattleCore
             GimmickEventHpLower(unit);
             DamageReflectMission(unit, total);
             var log = Log<LogCondDamage>();
-            (log.self, log.condition, log.damage, log.dead_grid, log.DamageList) = (unit, cond, total, GetUnitGridPosition(unit), parts);
+            log.self = unit;
+            log.condition = cond;
+            log.damage = total;
+            log.dead_grid = GetUnitGridPosition(unit);
+            log.DamageList = parts;
         }
         if (!unit.IsDead) return false;
         if (!CheckGuts(unit))

@@ -58,7 +58,10 @@ public partial class SceneBattle
     public void BeginMultiPlayer()
     {
         if (!Core.IsMultiPlay || mBeginMultiPlay) return;
-        (mBeginMultiPlay, mSendTime, mLastSentPlace, mCurrentSendInputUnitID) = (true, 0, null, SearchUnitIndex(Core.CurrentUnit));
+        mBeginMultiPlay = true;
+        mSendTime = 0;
+        mLastSentPlace = null;
+        mCurrentSendInputUnitID = SearchUnitIndex(Core.CurrentUnit);
         mSendList.Clear();
         Core.EntryBattleMultiPlayTimeUp = Core.MultiPlayDisconnectAutoBattle = false;
         StartInputTime(IsMyTurn && (IsSend || Core.IsRankMatch));

@@ -50,7 +50,12 @@ public partial class FlowNode_ExternalLink : FlowNode
         mInstance = Objects.Copy(Target!);
         mInstance.Transform.SetParent(ChooseParent(), keepWorld: false);
         if (Target!.Transform is RectTransform from && Target.Get<Canvas>() is not null && mInstance.Transform is RectTransform to)
-            (to.AnchorMax, to.AnchorMin, to.AnchoredPosition, to.SizeDelta) = (from.AnchorMax, from.AnchorMin, from.AnchoredPosition, from.SizeDelta);
+        {
+            to.AnchorMax = from.AnchorMax;
+            to.AnchorMin = from.AnchorMin;
+            to.AnchoredPosition = from.AnchoredPosition;
+            to.SizeDelta = from.SizeDelta;
+        }
         if (!string.IsNullOrEmpty(InstanceName)) mInstance.Name = InstanceName;
         BindPins();
         OnInstanceCreate();

@@ -16,7 +16,10 @@ public class ReqUpdateBingo : ProgressRequest
         BeginBingoReqString();
         AddBingoReqString(bingoprogs, finish);
         EndBingoReqString();
-        (name, body, callback, serializeCompressMethod) = ("bingo/exec", GetRequestString(Text), response, method);
+        name = "bingo/exec";
+        body = GetRequestString(Text);
+        callback = response;
+        serializeCompressMethod = method;
     }
 
     public void BeginBingoReqString() => Begin("bingoprogs");

@@ -56,7 +56,10 @@ public class ReqUpdateTrophy : ProgressRequest
         AddTrophyReqString(trophyprogs, finish);
         EndTrophyReqString();
         string stars = TrophyStarMissionParam.PlayersDaily is { } daily ? "," + KeyValueToString("trophy_star_ymd", daily.YyMmDd) : "";
-        (name, body, callback, serializeCompressMethod) = ("trophy/exec", GetRequestString(Text + stars), response, method);
+        name = "trophy/exec";
+        body = GetRequestString(Text + stars);
+        callback = response;
+        serializeCompressMethod = method;
     }
 
     public void BeginTrophyReqString() => Begin("trophyprogs");

@@ -30,7 +30,10 @@ public class ProductParam
     public bool Deserialize(JSON_ProductParam? product, JSON_ProductBuyCoinParam? buycoin, Json_BuyCoinSteps? steps)
     {
         if (product == null) return false;
-        (ProductId, Platform, ParentTab, Name) = (product.product_id, product.platform, product.tab, Localized(product.name));
+        ProductId = product.product_id;
+        Platform = product.platform;
+        ParentTab = product.tab;
+        Name = Localized(product.name);
         (Description, ShortDescription) = Descriptions(product.description);
         (AdditionalPaidCoin, AdditionalFreeCoin) = (product.additional_paid_coin, product.additional_free_coin);
         (IsEnabled, RemainingDays) = (product.enabled, product.remaining_days);

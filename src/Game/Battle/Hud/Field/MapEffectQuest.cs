@@ -26,7 +26,12 @@ public class MapEffectQuest : Component
         var window = Objects.Copy(template!);
         if (parent is not null) window.Transform.SetParent(parent, keepWorld: false);
         if (template!.Transform is RectTransform from && template.Get<Canvas>() && window.Transform is RectTransform to)
-            (to.AnchorMin, to.AnchorMax, to.AnchoredPosition, to.SizeDelta) = (from.AnchorMin, from.AnchorMax, from.AnchoredPosition, from.SizeDelta);
+        {
+            to.AnchorMin = from.AnchorMin;
+            to.AnchorMax = from.AnchorMax;
+            to.AnchoredPosition = from.AnchoredPosition;
+            to.SizeDelta = from.SizeDelta;
+        }
         window.Transform.LocalScale = Vector3.One;
         return window;
     }

@@ -23,7 +23,10 @@ public class GemParticle : Component
 
     public void Reset()
     {
-        (mDelay, mSpeed, mDamping, mAccel) = (Vary(Delay), Vary(Speed), Vary(Damping), Vary(Accel));
+        mDelay = Vary(Delay);
+        mSpeed = Vary(Speed);
+        mDamping = Vary(Damping);
+        mAccel = Vary(Accel);
         mOnUpdate = MoveToMidPoint;
         var systems = Systems(this);
         foreach (var system in systems) system.Emitting = true;

@@ -28,7 +28,10 @@ public partial class ReqSetConceptLeaderSkill_OverWrite : WebAPI
     public ReqSetConceptLeaderSkill_OverWrite(long unit_iid, bool set, eOverWritePartyType party, ResponseCallback response, ESerializeCompressMethod method)
     {
         var param = new RequestParam { ptype = UnitOverWriteUtility.OverWritePartyType2String(party), unit_iid = unit_iid, is_set = set ? 1 : 0 };
-        (name, body, callback, serializeCompressMethod) = ("unit/concept/leaderskill/set_deck", GetRequestString(param), response, method);
+        name = "unit/concept/leaderskill/set_deck";
+        body = GetRequestString(param);
+        callback = response;
+        serializeCompressMethod = method;
     }
 
     [Serializable]
@@ -58,7 +61,10 @@ public partial class ReqMonthlyRecover : WebAPI
     public ReqMonthlyRecover(string iname, int day, ResponseCallback response, ESerializeCompressMethod method)
     {
         var param = new RequestParam { iname = iname, day = day };
-        (name, body, callback, serializeCompressMethod) = ("loginbonus/monthly/recover", GetRequestString(param), response, method);
+        name = "loginbonus/monthly/recover";
+        body = GetRequestString(param);
+        callback = response;
+        serializeCompressMethod = method;
     }
 
     [Serializable]

@@ -50,7 +50,11 @@ public class EventAction_CameraShake : TimedAction
     protected override bool Begin()
     {
         if (Duration > 0 && Camera.Main?.GameObject.Add<CameraShakeEffect>() is { } shake)
-            (shake.Duration, shake.FrequencyX, shake.FrequencyY, shake.AmplitudeX, shake.AmplitudeY) = (Duration, FrequencyX, FrequencyY, AmplitudeX, AmplitudeY);
+        {
+            shake.Duration = Duration;
+            (shake.FrequencyX, shake.FrequencyY) = (FrequencyX, FrequencyY);
+            (shake.AmplitudeX, shake.AmplitudeY) = (AmplitudeX, AmplitudeY);
+        }
         return Duration > 0 && !Async;
     }
 }
