@@ -8,7 +8,10 @@ internal static partial class Popups
         assets.AutoHealEffect = Effect("heal");
         assets.DrainHpEffectTemplate = Effect("heal");
         assets.DrainMpEffectTemplate = Effect("cure");
-        (assets.RenkeiAura, assets.RenkeiAssist, assets.RenkeiCharge, assets.RenkeiHit) = (Effect("aura"), Effect("help"), Effect("levelup"), Effect("burst_shine"));
+        assets.RenkeiAura = Effect("aura");
+        assets.RenkeiAssist = Effect("help");
+        assets.RenkeiCharge = Effect("levelup");
+        assets.RenkeiHit = Effect("burst_shine");
         (assets.SummonEffect, assets.UnitChangeEffect, assets.WithdrawUnitEffect) = (Effect("summon"), Effect("summon"), Effect("summon"));
         (assets.ChargeGrnTargetUnit, assets.ChargeRedTargetUnit) = (Effect("mark_help"), Effect("mark_harm"));
         (assets.JumpSpotEffect, assets.JumpFallEffect, assets.KnockBackEffect) = (Effect("mark_landing"), Effect("landing"), Effect("skid"));

@@ -14,8 +14,14 @@ internal static partial class Popups
     {
         (assets.DamagePopup, assets.HealPopup, assets.MpHealPopup) = (Number("Damage"), Number("Heal"), Number("Gems"));
         assets.DamageDsgPopup = Ref.To<DamageDsgPopup>(Folder + "HugeDamage");
-        (assets.MissPopup, assets.PerfectAvoidPopup, assets.GuardPopup, assets.AbsorbPopup) = (Word("MISS"), Word("AVOID"), Word("GUARD"), Word("ABSORB"));
-        (assets.CriticalPopup, assets.BackstabPopup, assets.WeakPopup, assets.ResistPopup) = (Word("CRITICAL"), Word("BACKSTAB"), Word("WEAK"), Word("RESIST"));
+        assets.MissPopup = Word("MISS");
+        assets.PerfectAvoidPopup = Word("AVOID");
+        assets.GuardPopup = Word("GUARD");
+        assets.AbsorbPopup = Word("ABSORB");
+        assets.CriticalPopup = Word("CRITICAL");
+        assets.BackstabPopup = Word("BACKSTAB");
+        assets.WeakPopup = Word("WEAK");
+        assets.ResistPopup = Word("RESIST");
         assets.GutsPopup = Word("GUTS");
         assets.ParamChangeEffect = Ref.To<GameObject>(Folder + "ParamChange");
         assets.ConditionChangeEffect = Ref.To<GameObject>(Folder + "ConditionChange");

@@ -22,7 +22,10 @@ internal static class Layers
         Rooms.GoesOnLeaving(top);
         var guide = top.Add<UlmyHighlightObject>();
         (guide.GuidePortrait, guide.GuideName) = (UlmyHighlightObject.Guide, "guide.NAME");
-        (guide.shadowTop, guide.shadowRight, guide.shadowLeft, guide.shadowBottom) = (Shadow(), Shadow(), Shadow(), Shadow());
+        guide.shadowTop = Shadow();
+        guide.shadowRight = Shadow();
+        guide.shadowLeft = Shadow();
+        guide.shadowBottom = Shadow();
         guide.blockAll = Catching(top, Color.Clear).Named("Blocker").Cover().GameObject;
         guide.highlightArrow = Arrow(top, Align.LowerCenter);
 

@@ -40,7 +40,10 @@ internal static partial class RaidRoom
         window.mPageNext = Ui.Button(boss, "", size: ButtonSize.Small, icon: Sign.Next).Named("Boss after").Click(window.OnNext);
         window.BossLine = boss.Hidden().GameObject;
         var list = Lines(window, window, "Nobody has struck a blow.");
-        (window.mGuildRankingTemplate, window.mMemberRankingTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window, isOwn: true), MemberLine(window, isOwn: true));
+        window.mGuildRankingTemplate = GuildLine(list);
+        window.mMemberRankingTemplate = MemberLine(list);
+        window.OwnGuild = GuildLine(window, isOwn: true);
+        window.OwnLine = MemberLine(window, isOwn: true);
         Ui.Press(window.mGuildRankingTemplate.Transform).Click(window.OnGuild, window.mGuildRankingTemplate);
         window.Pins().Link(GuildRaidRankingWindow.PIN_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
         // The player's own line stands on every boss's tab. One after the other, so that a refusal is told once.

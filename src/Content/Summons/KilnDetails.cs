@@ -30,7 +30,10 @@ internal static class KilnDetails
         Statuses(detail, plate);
 
         var jobs = Ui.Line(plate);
-        (detail.JobInfo, detail.JobData01, detail.JobData02, detail.JobData03) = (jobs.GameObject, Job(jobs), Job(jobs), Job(jobs));
+        detail.JobInfo = jobs.GameObject;
+        detail.JobData01 = Job(jobs);
+        detail.JobData02 = Job(jobs);
+        detail.JobData03 = Job(jobs);
         var leader = Ui.Line(plate);
         Ui.Icon(leader, Sign.Crown);
         (detail.LeaderSkillInfo, detail.LeaderSkillName) = (leader.GameObject, Ui.Text(leader, "", TextLook.Heading));
@@ -86,10 +89,19 @@ internal static class KilnDetails
     {
         var columns = Ui.Line(Ui.Panel(plate, Plate.Inset, 14), 28, Align.UpperLeft); // one of them is longer
         ColumnLayout a = Column(), b = Column(), c = Column();
-        (detail.Status_HP, detail.Status_Atk, detail.Status_Def, detail.Status_Mag) = (Row(a, "HP"), Row(a, "ATK"), Row(a, "DEF"), Row(a, "MAG"));
-        (detail.Status_Mnd, detail.Status_Dex, detail.Status_Speed, detail.Status_Cri) = (Row(b, "MND"), Row(b, "DEX"), Row(b, "SPD"), Row(b, "CRI"));
+        detail.Status_HP = Row(a, "HP");
+        detail.Status_Atk = Row(a, "ATK");
+        detail.Status_Def = Row(a, "DEF");
+        detail.Status_Mag = Row(a, "MAG");
+        detail.Status_Mnd = Row(b, "MND");
+        detail.Status_Dex = Row(b, "DEX");
+        detail.Status_Speed = Row(b, "SPD");
+        detail.Status_Cri = Row(b, "CRI");
         detail.Status_Rec = Row(a, "REC");
-        (detail.Status_Luck, detail.Status_Renkei, detail.Status_Move, detail.Status_Jump) = (Row(c, "LUK"), Row(c, "TEAM"), Row(c, "MOVE"), Row(c, "JUMP"));
+        detail.Status_Luck = Row(c, "LUK");
+        detail.Status_Renkei = Row(c, "TEAM");
+        detail.Status_Move = Row(c, "MOVE");
+        detail.Status_Jump = Row(c, "JUMP");
 
         ColumnLayout Column() => Ui.Stack(columns, 4).Size(width: 188);
 

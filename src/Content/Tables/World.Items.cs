@@ -51,7 +51,10 @@ public sealed partial class World
         Item($"IT_POSTCARD_{first:yyMM}", $"{name} Postcard", $"{Experience} experience for a unit. Made for the Setters’ Week. The glue holds until the end of {name}.",
             EItemType.ExpUpUnit, EItemTabType.Used, 2, item =>
             {
-                (item.icon, item.val, item.begin_at, item.end_at) = ("it_postcard_week", Experience, MonthOf(month), MonthOf(month, 1));
+                item.icon = "it_postcard_week";
+                item.val = Experience;
+                item.begin_at = MonthOf(month);
+                item.end_at = MonthOf(month, 1);
                 item.gallery_view = (int)GalleryVisibilityType.OnlyPossession; // years of them would fill its first pages
             });
     }

@@ -14,7 +14,11 @@ internal static class AbilityWindows
     public static UnitAbilityList List(Component rows, float height, float picture, bool ranksUp, bool isNarrow = true)
     {
         var list = rows.GameObject.Add<UnitAbilityList>();
-        (list.Item_Normal, list.Item_Fixed, list.Item_Locked, list.Item_Empty, list.Item_SlotMismatch) = (Item(), Item(), Faint(), Faint(), Faint());
+        list.Item_Normal = Item();
+        list.Item_Fixed = Item();
+        list.Item_Locked = Faint();
+        list.Item_Empty = Faint();
+        list.Item_SlotMismatch = Faint();
         Ui.Icon(list.Item_Fixed.Row.Icon!, Sign.Lock, 18).Place(Align.LowerRight, 4, -4, 18, 18).Colored(Skin.Slate);
         Ui.Icon(list.Item_Empty.Row.Icon!, Sign.Plus, 22).Place(Align.MiddleCenter, 0, 0, 22, 22).Colored(Skin.Ink2);
         if (!ranksUp) return list;

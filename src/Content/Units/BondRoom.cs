@@ -270,7 +270,10 @@ internal static class BondRoom
         group.mLockBanner = Ui.Icon(picture, Sign.Lock, 24).Place(Align.LowerLeft, 14, 10, 24, 24).GameObject;
         var words = Ui.Stack(picture, 2).Place(Align.MiddleLeft, 16, 0, 170, 84);
         group.Name = Ui.Text(words, "", TextLook.Heading);
-        (group.Name.BestFit, group.Name.MinSize, group.Name.MaxSize, group.Name.Wrap) = (true, 15, group.Name.Size, false);
+        group.Name.BestFit = true;
+        group.Name.MinSize = 15;
+        group.Name.MaxSize = group.Name.Size;
+        group.Name.Wrap = false;
         group.GroupName = Ui.Text(words, "", TextLook.Small);
         group.mLevelTxt = Ui.Text(words, "", TextLook.Strong);
         group.Grows = Ui.Tag(group, Align.UpperRight, -6, -6, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // within the row, which the list cuts off
