@@ -156,6 +156,9 @@ public class DuesTests : SeasonedTest
         HitTheGuildsBoss();
         Ask("gvg");
         Ask("test/years");
+        Ask(new ReqRaidSelect());
+        Assert.NotNull(Read<ReqRaid.Response>(Ask("raidboss")).raidboss_current);
+        Ask("test/years");
         Calendar.Ahead += TimeSpan.FromDays(1);
         foreach (string path in (string[])["login", "raidboss", "guildraid", "gvg"]) Assert.Equal((path, VIDA.Network.EErrCode.Success), (path, OutcomeOf(path)));
     }

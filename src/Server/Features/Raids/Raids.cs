@@ -121,6 +121,7 @@ internal static partial class Raids
     private static Notes Own(Call call)
     {
         Call.Check(Rivals.HasUnlocked(call.Player, UnlockTargets.Raid), EErrCode.Raid_OutOfPeriod);
+        ForgetUnknown(call);
         var (season, notes) = (SeasonOf(call), call.Player.Hunt.Change());
         foreach (var old in call.Commons.RaidBosses.All.Where(boss => EndOf(boss) + Day < call.Now).ToList()) Clear(call, old);
         if (notes.Season != season.id)
