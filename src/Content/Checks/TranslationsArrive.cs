@@ -7,15 +7,12 @@ internal sealed class TranslationsArrive : IContentCheck
 {
     public void Run(BakedContent content, Report report)
     {
-        string texts = Path.GetFullPath(Path.Combine(Paths.Data, "..", "..", "src", "Content", "Texts"));
         var english = Tables(GameUtility.Lang_en);
         foreach (string language in Translations.Languages)
         {
-            string folder = Path.Combine(texts, language);
-            if (!Directory.Exists(folder)) continue;
             var said = Tables(language);
-            foreach (var entry in Directory.GetFiles(folder, "*.po").SelectMany(PoFile.Read).Where(static entry => entry.Translation != "" && entry.Before is null && entry.Translation != entry.English))
-                if (english.GetValueOrDefault(entry.Place) is { } words && words.Split('\t')[0] == entry.English && said.GetValueOrDefault(entry.Place) == words)
+            foreach (var (_, entry) in FinishedTranslations.Of(language))
+                if (entry.Translation != entry.English && english.GetValueOrDefault(entry.Place) is { } words && words.Split('\t')[0] == entry.English && said.GetValueOrDefault(entry.Place) == words)
                     report.Error($"Loc/{language}", $"{entry.Place} is still English, though its translation is there");
         }
 
