@@ -12,7 +12,7 @@ namespace Server.Features;
 /// </summary>
 internal static class Exhibitions
 {
-    private const int Matches = 3, Lasts = 600, FirstTurn = 4, TurnsApart = 12;
+    private const int Matches = 3, Lasts = 600, FirstTurn = 4, TurnsApart = 6;
 
     public static void Prepare(Call call, string ground)
     {
