@@ -181,7 +181,7 @@ internal static partial class Hud
 
     private static RowLayout Note(FlowNode news, string name, float y, PinRef[] opens, PinRef[] closes, float width = 460)
     {
-        var plate = Ui.Panel(news, Plate.Dark, 10).Named(name).Place(Align.UpperCenter, 0, y, width, 52).Hidden();
+        var plate = Ui.Panel(news, Plate.Dark, 6).Named(name).Place(Align.UpperCenter, 0, y, width, 40).Hidden(); // below it float the gauges of whoever stands far off
         var toggle = news.Node<FlowNode_ToggleGameObject>(n => n.Target = plate.GameObject);
         toggle.Link(news.Node<FlowNode_UpdateParameter>(n => n.Target = plate.GameObject), "Update");
         news.Link(opens, toggle, "Enable");

@@ -170,6 +170,7 @@ public partial class SceneBattle
         if (FirstTarget(log) is not { } next) return;
         next.SetVisible(true);
         next.UpdateShields(true);
+        PopupForm(next, "quest.POP_FORM");
     }
 
     private void ShowPlacedObject(LogSkill log)

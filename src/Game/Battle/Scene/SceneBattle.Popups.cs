@@ -121,6 +121,16 @@ public partial class SceneBattle
         PopupOverGauge(group, position, 0, 0);
     }
 
+    /// <summary>Says who stands there now.</summary>
+    private void PopupForm(TacticsUnitController figure, string text)
+    {
+        if (!mConditionChangeEffectTemplate) return;
+        var (group, sign) = (MakeSignGroup("Form"), Objects.Copy(mConditionChangeEffectTemplate!));
+        sign.InChildren<CondEffectText>()?.Show(LocalizedText.Get(text, figure.Unit!.UnitName));
+        sign.Transform.SetParent(group.Transform, keepWorld: false);
+        PopupOverGauge(group, figure.UIDispPosition, 0, 0);
+    }
+
     public Transform? CreateParamChangeEffect(ParamTypes type, bool isDebuff)
     {
         if (!mParamChangeEffectTemplate) return null;

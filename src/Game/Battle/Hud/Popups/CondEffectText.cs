@@ -7,9 +7,14 @@ public class CondEffectText : Component
 
     public void SetText(EUnitCondition condition)
     {
-        if (!Text || Enum.GetName(condition) is not { } name) return;
+        if (Enum.GetName(condition) is { } name) Show(LocalizedText.Get("quest.COND_" + name));
+    }
+
+    internal void Show(string text)
+    {
+        if (!Text) return;
         var settings = GameSettings.Instance;
         (Text!.TopColor, Text.BottomColor) = (settings.FailCondition_TextTopColor, settings.FailCondition_TextBottomColor);
-        Text.Text = LocalizedText.Get("quest.COND_" + name) + " ";
+        Text.Text = text + " ";
     }
 }

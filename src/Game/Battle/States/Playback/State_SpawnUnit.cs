@@ -100,6 +100,7 @@ public partial class SceneBattle
             self.RemoveFigure(leaving);
             if (param.CancelAppMs != 0) yield return WaitFor.Seconds(param.CancelAppMs / 100f);
             self.Reveal(figure);
+            self.PopupForm(figure, "quest.POP_FORM_ENDS");
             mIsFinished = true;
         }
     }
