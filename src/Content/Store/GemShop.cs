@@ -246,7 +246,7 @@ internal static class GemShop
         var page = Ui.List(parent, 3, new(284, height), 12);
         var list = page.Content!.GameObject.Add<T>();
         var card = Ui.Cell<ListItemEvents>(page, Plate.Row);
-        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(12, 12, height < CardHeight ? 6 : 24, 12), 2);
+        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(12, 12, height < CardHeight ? 6 : 28, 12), 2);
         (list.ScrollRect, list.ItemTemplate) = (page, Ui.Press(card).Click(card.Select).GameObject);
         return (list, page.Hidden(), card);
     }
@@ -278,11 +278,13 @@ internal static class GemShop
     {
         var (list, page, card) = Shelf<ProductList>(parent, height);
         var item = card.GameObject.Add<PurchaseListItem>();
-        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 134 : 99, height < CardHeight ? 100 : 74);
+        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 121 : 93, height < CardHeight ? 91 : 70);
         item.CoinIcon.Images = [.. Enumerable.Range(0, 26).Select(static i => Stall.Piece("ware_" + i))];
         Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
         var amounts = height < CardHeight ? null : Ui.Line(card, 6, Align.MiddleCenter); // low cards have room beside their parcel only
-        Ui.Word(Amount(-8).Shows(PRODUCT_NUMX, -1), size: 18).Shows(PRODUCT_NUMX);
+        var amount = Amount(-8).Shows(PRODUCT_NUMX, -1);
+        Ui.Icon(amount, Emblem.Gem, 18).Shows(PRODUCT_NUMX, -2);
+        Ui.Word(amount).Shows(PRODUCT_NUMX);
         var extra = Amount(-40, Sign.Gift);
         Ui.Word(extra).Shows(PRODUCT_COINNUM, 1);
         item.BonusItem = extra.GameObject;
@@ -303,8 +305,8 @@ internal static class GemShop
         (var locked, item.LockText) = Locked(card);
         item.LockObject = locked.GameObject;
         item.BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
-        item.HelpButton = Ui.Button(card, "", size: ButtonSize.Small, icon: Sign.Eye).Named("WhatIsInIt").Place(Align.UpperLeft, 10, -60, 44, 40).Click(item.OnButtonHelpClick);
-        item.PurchaseIconList = GuildParts.Reward(card, 56).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -54, 56, 56);
+        item.HelpButton = Ui.Button(card, "", size: ButtonSize.Small, icon: Sign.Eye).Named("WhatIsInIt").Place(Align.UpperLeft, 10, -48, 44, 42).Click(item.OnButtonHelpClick);
+        item.PurchaseIconList = GuildParts.Reward(card, 52).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -42, 52, 52);
         foreach (var part in item.PurchaseIconList.AllInChildren<Graphic>(true)) part.RaycastTarget = false;
         return (list, page);
 
@@ -314,7 +316,7 @@ internal static class GemShop
     private static (BundleList, ScrollView) Bundles(EngineObject parent)
     {
         var (list, page, card) = Shelf<BundleList>(parent);
-        Ui.Icon(card, BUNDLE_ICON).Size(125, 94);
+        Ui.Icon(card, BUNDLE_ICON).Size(120, 90);
         Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
         Ui.Value(card, BUNDLE_DESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
         Price(card, BUNDLE_PRICE);
@@ -335,14 +337,32 @@ internal static class GemShop
     private static GameObject Growing(ScrollView page)
     {
         var card = Ui.Cell<BundleMilestoneList>(page, Plate.Row);
-        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(10, 10, 4, 8), 8);
+        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(12, 12, 8, 12), 8);
         Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
-        card.StepTemplate = Ui.Button(card, "Level", size: ButtonSize.Small).Named("GrowthStep").Size(height: 25).Grow();
+        var steps = Ui.Make<RectTransform>(card, "Steps").Grow(1, 1).GameObject.Add<GridLayout>();
+        (steps.CellSize, steps.Spacing, steps.Constraint, steps.ConstraintCount) = (new(82, 62), new(7), GridConstraint.Columns, 3);
+        card.StepTemplate = Step(steps);
+        card.Collect = Ui.Button(card, "Level", ButtonKind.Yolk, ButtonSize.Small).Named("CollectGrowth").Size(height: 42).Grow();
         var all = card.Hearing(Grown).Link(card.Node<FlowNode_CheckBundleData>(n =>
             (n.DataSourceObj, n.TypeCheck) = (card.GameObject, FlowNode_CheckBundleData.CheckType.All_Milestones_Completed)));
         all.Link("True", card.Says("sys.STORE_ALL_COLLECTED"));
         all.Link("False", card.Says("sys.STORE_GROWTH_THANKS"));
         return card.Hidden().GameObject;
+    }
+
+    private static BundleMilestone Step(GridLayout steps)
+    {
+        var step = Ui.Panel(steps, Plate.Inset, 0).GameObject.Add<BundleMilestone>();
+        var due = Ui.Image(step, Skin.Of(Plate.Row_Chosen)).Cover();
+        due.Kind = ImageKind.Sliced;
+        step.Level = Ui.Text(step, "", TextLook.Small, Align.MiddleCenter).Place(Align.UpperCenter, 0, -6, 76, 20);
+        var gems = Ui.Line(step, 4, Align.MiddleCenter).Place(Align.LowerCenter, 0, 7, 76, 28);
+        Ui.Icon(gems, Emblem.Gem, 24);
+        step.Gems = Ui.Word(gems, "", TextLook.Number);
+        var paid = Ui.Image(step, Color.White with { A = 0.75f }).Cover(4, 4, 4, 4);
+        Ui.Icon(paid, Sign.Check).Place(Align.MiddleCenter, 0, 0, 34, 34).Color = Skin.Copper;
+        (step.Due, step.Paid) = (due.GameObject, paid.GameObject);
+        return step;
     }
 
     /// <summary>It takes the place of the price.</summary>
@@ -402,7 +422,7 @@ internal static class GemShop
     private static Component Deals(EngineObject parent, HotDealManager manager)
     {
         var page = Ui.Stack(parent, 8).Named("Deals").Grow(1, 1);
-        Ui.Text(page, "sys.STORE_DEALS_ABOUT", TextLook.Secondary);
+        Ui.Text(page, "sys.STORE_DEALS_ABOUT", TextLook.Secondary, Align.MiddleCenter);
         var none = Ui.Text(page, "sys.STORE_EMPTY", TextLook.Body, Align.MiddleCenter).Hidden();
         var banner = Ui.Row<HotDeal_Banner>(Ui.List(page), 100);
         var words = Ui.Stack(banner);
@@ -416,7 +436,7 @@ internal static class GemShop
         var deals = manager.m_HotDealBannerList = page.GameObject.Add<HotDeal_BannerList>();
         (deals.m_OriginalObj, deals.None) = (banner, none.GameObject);
 
-        var card = Ui.Panel(page, Plate.Card, 28, 14).Named("Deal").Cover();
+        var card = Ui.Panel(page, Plate.Card, 28, 14).Named("Deal").Cover(0, 0, 0, 8);
         card.RaycastTarget = true;
         var dialog = Deal(card, manager);
         var foot = Ui.Line(card, 12, Align.MiddleCenter);

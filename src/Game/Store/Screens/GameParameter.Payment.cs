@@ -26,6 +26,7 @@ public partial class GameParameter
         Sold(PRODUCT_NUMX, static (p, product) =>
         {
             if (product.productID.Contains("sub")) p.ShowParentOfWare(false);
+            else if (p.Index == -2) p.Show(GemsOfWare(product) > 0);
             else if (p.Index == -1) p.Show(CountOfWare(product) != "");
             else p.SetTextValue(CountOfWare(product));
         });
@@ -87,6 +88,9 @@ public partial class GameParameter
         static BundleParam? BundleOf(GameParameter p) => p.Bound<Bundle>()?.master ?? p.Bound<BundleParam>();
     }
 
+    /// <summary>Passes and comforts count in days instead.</summary>
+    private static int GemsOfWare(Product product) => product.IsVip || product.Record?.IsExpansionShop() == true ? 0 : product.numPaid + product.numFree;
+
     /// <summary>The days that a pass has left, or else the gems that a product brings.</summary>
     private static string CountOfWare(Product product)
     {
@@ -97,7 +101,7 @@ public partial class GameParameter
                 ? LocalizedText.Get("sys.VIP_REMAIN_D", days) : LocalizedText.Get("sys.VIP_EXPIRE_HHMM", end.Hour, end.Minute);
         }
         if (product.Record is not { } record || !record.IsExpansionShop())
-            return product.numPaid + product.numFree is > 0 and int gems ? LocalizedText.Get("sys.CROSS_NUM", gems) : "";
+            return GemsOfWare(product) is > 0 and int gems ? LocalizedText.Get("sys.CROSS_NUM", gems) : "";
         long left = Player.GetExpansionGroupExpiredAt(record) - Network.GetServerTime();
         return left > 0 ? LocalizedText.Get("sys.VIP_REMAIN_D", (int)Math.Ceiling(TimeSpan.FromSeconds(left).TotalDays)) : "";
     }
