@@ -130,8 +130,8 @@ internal static class Forge
         Ui.Text(head, "Chosen:", TextLook.Name);
         window.SelectionNum = Ui.Text(head, "", TextLook.Name).Grow();
         Ui.Button(head, "As many as can be", ButtonKind.Cobalt, ButtonSize.Small).Click(window.ArtifactScrollList!.SelectMost);
-        window.DecomposeWarning = Ui.Text(head, "Some of these are rare.", TextLook.Strong).Colored(Skin.Iron).GameObject;
         window.SelectionListItem = Tile(Ui.List(page, 6, new(74), 8), 74).Hidden();
+        window.DecomposeWarning = Ui.Text(page, "Some of these are rare.", TextLook.Strong).Colored(Skin.Iron).GameObject;
         window.DecomposeHelp = Ui.Text(page, "", TextLook.Secondary);
         var pieces = window.DecomposeItem = Row(page, 62, 44, isItem: true);
         pieces.Detail!.Hidden();
