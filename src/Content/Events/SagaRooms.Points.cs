@@ -70,7 +70,7 @@ internal static partial class SagaRooms
     private static PointQuestChapterTop PointQuests(GameObject root, RectTransform screen, out GameObject events)
     {
         var top = root.Add<PointQuestChapterTop>();
-        var left = Ui.Panel(screen, Plate.Window, 24, 8);
+        var left = Ui.Panel(screen, Plate.Window, 24, 12);
         events = ChapterTab(left, 280);
         var head = Ui.Line(left, 16);
         top.About = Ui.Text(head, "", TextLook.Body).Grow();
@@ -111,7 +111,7 @@ internal static partial class SagaRooms
     private static PointQuestReward PointRewards(GameObject root, RectTransform screen)
     {
         var rewards = root.Add<PointQuestReward>();
-        var right = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 500);
+        var right = Ui.Panel(screen, Plate.Window, 24, 12).Size(width: 500);
         var top = Ui.Line(right, 12);
         rewards.mPageTabs = Ui.Tabs(top, "Mine", "The guild’s");
         foreach (var (i, page) in rewards.mPageTabs.Index())

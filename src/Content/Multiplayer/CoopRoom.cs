@@ -177,6 +177,7 @@ internal static class CoopRoom
         window.PartyUnitSlots = [.. Enumerable.Range(0, 3).Select(_ =>
         {
             var member = Ui.Stack(crew, 10).Size(width: 300);
+            member.ChildAlign = Align.UpperCenter;
             Looked(Stands.Figure(member, 230));
             Units.UnitLooks.Worn(Ui.Line(member, 5, Align.MiddleCenter), 50);
             return member.GameObject;

@@ -18,7 +18,9 @@ internal static class Results
     /// <summary>A grid of items with their names and counts; answers its template.</summary>
     public static GrowthRow Items(Component window)
     {
-        var tile = Tile(Ui.List(window, 5, new(114, 146), 8), 80, 114).Hidden();
+        var list = Ui.List(window, 5, new(114, 146), 8);
+        list.Content!.Get<GridLayout>()!.ChildAlign = Align.UpperCenter; // often there is only one
+        var tile = Tile(list, 80, 114).Hidden();
         tile.Amount!.Place(Align.UpperCenter, 0, -85, 114, 22);
         tile.Title = Ui.Text(tile, "", TextLook.Small, Align.UpperCenter).Place(Align.LowerCenter, 0, 0, 118, 38);
         return tile;
