@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine.Window;
 using Server;
 using VIDA;
@@ -185,11 +186,19 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
 
     private void Save(string name)
     {
+        var texts = Objects.All<Label>().Where(static label => label is { Enabled: true, Color.A: > 0.05f, Text: not "" } && Visitor.IsShown(label)).ToList();
+        errors.AddRange(texts.Where(HasBareNumber).Select(static label => $"The number has no gaps in “{label.Text}”."));
         if (folder is null) return;
         window!.SavePicture(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
-        var texts = Objects.All<Label>().Where(static label => label is { Enabled: true, Color.A: > 0.05f, Text: not "" } && Visitor.IsShown(label));
         File.WriteAllLines(Path.Combine(folder, $"{pictures:00}-{name}.texts"), texts.Select(static label => $"{label.Trouble()}\t{label.Text.ReplaceLineEndings(" ")}"));
     }
+
+    // Some labels group their digits themselves, and what is typed has no groups. Neither have years and the long codes of players.
+    private static bool HasBareNumber(Label label) =>
+        label is not (CountingText or CurrencyBitmapText) && BareNumber().IsMatch(label.Text) && label.InParents<InputField>(inactive: true) is null;
+
+    [GeneratedRegex(@"(?<![\w#.,:/&=-])(?!(19|20)\d\d\b)[1-9]\d{3,7}(?!\w)")]
+    private static partial Regex BareNumber();
 
     /// <summary>Only the title is left, and what the game was about to ask the server waits for ever.</summary>
     private static bool IsStopped => Objects.First<NetworkErrorWindow>().Exists();

@@ -23,6 +23,11 @@ public static partial class GameUtility
     public static void SetText(GameObject? o, string text, bool is_color = false, Color color = default) =>
         SetText(o.OrNull()?.Get<Label>(), text, is_color, color);
 
+    /// <summary>A number as all screens write it; nothing without one.</summary>
+    public static void SetText(Label? label, long? number) => SetText(label, number is { } value ? Written.Number(value) : "");
+
+    public static void SetText(GameObject? o, long? number) => SetText(o.OrNull()?.Get<Label>(), number);
+
     public static void ToggleGraphic(GameObject o, bool enable)
     {
         foreach (var graphic in o.AllInChildren<Graphic>()) graphic.Enabled = enable;

@@ -20,6 +20,6 @@ public class ItemConvertWindow : Screen
     {
         GlobalVars.SellItemList = [.. Player.Items.Where(static item => item is { ItemType: EItemType.GoldConvert, Num: > 0 }).Select(static item => new SellItem { item = item, num = item.Num })];
         ItemTemplate.Repeat(GlobalVars.SellItemList, static (row, pick) => row.Show(pick.item.Param!, pick.num));
-        ConvertResult.Text = LocalizedText.Get("sys.CONVERT_TO_GOLD", ShopGoods.Grouped(GlobalVars.SellItemList.Sum(static pick => pick.Price)));
+        ConvertResult.Text = LocalizedText.Get("sys.CONVERT_TO_GOLD", Written.Number(GlobalVars.SellItemList.Sum(static pick => pick.Price)));
     }
 }

@@ -191,8 +191,8 @@ public partial class MailWindow : Screen
         var tab = currentTabData;
         if (tab.currentPageData is not { } page) return;
         Player.CurrentMails = page.mails;
-        GameUtility.SetText(currentPageText, (page.pageMax == 0 ? 0 : page.page).ToString(CultureInfo.InvariantCulture));
-        GameUtility.SetText(maxPageText, page.pageMax.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(currentPageText, page.pageMax == 0 ? 0 : page.page);
+        GameUtility.SetText(maxPageText, page.pageMax);
         if (scrollRect) scrollRect!.NormalizedPosition = Vector2.One;
         if (nextPageButton) nextPageButton!.Interactable = tab.HasNext;
         if (prevPageButton) prevPageButton!.Interactable = tab.HasPrev;

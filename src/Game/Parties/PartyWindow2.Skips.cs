@@ -110,7 +110,7 @@ public partial class PartyWindow2
     {
         mMultiRaidNum = Math.Min(mMultiRaidNum < 1 ? Math.Min(MaxRaidNum, DefaultRaidNum) : mMultiRaidNum, RaidSettingsWindow.MostFor(mCurrentQuest!, MaxRaidNum));
         GameUtility.SetText(RaidNCount, LocalizedText.Get("sys.RAIDNUM", Math.Max(mMultiRaidNum, 1)));
-        GameUtility.SetText(RaidTicketNum, $"{HeldTickets}");
+        GameUtility.SetText(RaidTicketNum, HeldTickets);
         foreach (var button in new[] { Raid, RaidN }) GameUtility.SetButtonIntaractable(button, !IsPlayedOut);
     }
 

@@ -227,7 +227,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
             return;
         }
         GameUtility.SetText(mPeriodText, Written.Dated("sys.RAID_PERIOD_FINISH_DATETIME", period.EndAt));
-        GameUtility.SetText(mRoundText, $"{CurrentRound}");
+        GameUtility.SetText(mRoundText, CurrentRound);
         mRescueListButton.SetActive(RescueRaidBossData is null);
         mRescueDetailButton.SetActive(RescueRaidBossData is not null);
         mChallengeBadge.SetActive(HasNews(CurrentRaidBossData));

@@ -18,7 +18,7 @@ public partial class GameParameter
             else p.ResetToDefault();
         });
         Offer(SHOP_ITEM_BUYPRICE, static (p, offer) => p.SetTextValue(
-            ShopData.GetBuyPrice(offer) is var price && offer is { saleType: ESaleType.EventCoin, isSetSaleValue: false } ? "" : ShopGoods.PriceText(offer.saleType, price)));
+            ShopData.GetBuyPrice(offer) is var price && offer is { saleType: ESaleType.EventCoin, isSetSaleValue: false } ? "" : Written.Number(price)));
         Offer(SHOP_ITEM_BUYTYPEICON, static (p, offer) => p.ShowCurrencyOf(offer));
         t.Add(SHOP_ITEM_STATE_SOLDOUT, static p => p.GetShopItem(), static (p, offer) => p.Show(offer.is_soldout), Leave);
         t.Add(SHOP_LIMITED_ITEM_BUYAMOUNT, static p => p.Bound<LimitedShopItem>(), static (p, offer) => p.SetTextValue(offer.remaining_num), Leave);

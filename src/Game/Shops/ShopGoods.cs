@@ -64,12 +64,6 @@ internal static class ShopGoods
         return artifact;
     }
 
-    public static string Digits(long number) => number.ToString(CultureInfo.InvariantCulture);
-
-    public static string Grouped(long number) => CurrencyBitmapText.CreateFormatedText(Digits(number));
-
-    public static string PriceText(ESaleType type, long price) => type == ESaleType.Gold ? Grouped(price) : Digits(price);
-
     public static string CurrencyName(ESaleType type) => type switch
     {
         ESaleType.Gold => LocalizedText.Get("sys.GOLD"),

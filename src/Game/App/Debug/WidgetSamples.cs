@@ -25,7 +25,7 @@ public class WidgetSamples : Component
     private int count;
     private int frames;
 
-    public void CountUp() => Count!.Text = $"{++count}";
+    public void CountUp() => Count!.Text = Written.Number(++count);
 
     public void ShowNote()
     {

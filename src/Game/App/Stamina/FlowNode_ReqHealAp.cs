@@ -14,7 +14,7 @@ public class FlowNode_ReqHealAp : RequestNode<Json_PlayerDataAll>
 
     protected override void Done(int pin)
     {
-        GameUtility.SetText(this.Get<HealAp>()?.now_ap, Player.Stamina.ToString());
+        GameUtility.SetText(this.Get<HealAp>()?.now_ap, Player.Stamina);
         MySound.Instance.PlaySEOneShot("SE_0011");
         base.Done(pin);
     }

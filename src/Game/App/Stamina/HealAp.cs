@@ -42,9 +42,9 @@ public class HealAp : Screen
 
         needed = Needed(is_quest, is_adventure) * Math.Max(party.OrNull()?.MultiRaidNum ?? 1, 1);
         ShowStamina(player);
-        GameUtility.SetText(max_ap, player.StaminaStockCap.ToString());
+        GameUtility.SetText(max_ap, player.StaminaStockCap);
         GameUtility.SetText(heal_coin_text, LocalizedText.Get("sys.SKIPBATTLE_HEAL_NUM", game.MasterParam.FixParam.StaminaAdd));
-        GameUtility.SetText(heal_coin_num, player.GetStaminaRecoveryCost().ToString());
+        GameUtility.SetText(heal_coin_num, player.GetStaminaRecoveryCost());
         if (player.Stamina >= player.StaminaStockCap) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINAFULL"), _ => Fire(2));
     }
 
@@ -73,7 +73,7 @@ public class HealAp : Screen
         GameUtility.SetGameObjectActive(QuestInfo, lacking > 0);
         GameUtility.SetText(LackAp, LocalizedText.Get("sys.TEXT_APHEAL_LACK_POINT", lacking));
         if (silder) (silder!.Max, silder.Min, silder.Value) = (player.StaminaStockCap, 0, player.Stamina);
-        foreach (var label in new[] { now_ap, pre_ap }) GameUtility.SetText(label, player.Stamina.ToString());
+        foreach (var label in new[] { now_ap, pre_ap }) GameUtility.SetText(label, player.Stamina);
     }
 
     private static int Needed(bool forQuest, bool forExpedition)

@@ -42,8 +42,8 @@ public class HealApBar : Widget
         UseItemNum = Math.Max(count, 1);
         (slider.Max, slider.Value) = (GetMaxNum(), UseItemNum);
         string? name = mData?.Param?.name;
-        GameUtility.SetText(Num, UseItemNum.ToString());
-        GameUtility.SetText(HealApNum, HealNum.ToString());
+        GameUtility.SetText(Num, UseItemNum);
+        GameUtility.SetText(HealApNum, HealNum);
         GameUtility.SetText(ItemName, LocalizedText.Get("sys.TEXT_APHEAL_ITEM_NUM", name));
         GameUtility.SetText(ItemCheckUse, LocalizedText.Get("sys.TEXT_APHEAL_CHECK_USE", name));
         GameParameter.UpdateAll(GameObject);

@@ -156,7 +156,7 @@ public class ArtifactScrollList : Screen, IArtifactList
 
     private void UpdateSelection()
     {
-        GameUtility.SetText(NumSelection, $"{mSelection.Count}");
+        GameUtility.SetText(NumSelection, mSelection.Count);
         foreach (var row in mIconParams)
         {
             row.Obstacle = row.Element is ArtifactData artifact ? ObstacleTo(artifact) : null;

@@ -22,7 +22,7 @@ public class ExpPanel : Screen
     public int LevelCap
     {
         get;
-        set => GameUtility.SetText(LevelMax, $"{field = value}");
+        set => GameUtility.SetText(LevelMax, field = value);
     }
 
     public int Exp
@@ -63,7 +63,7 @@ public class ExpPanel : Screen
         mCurrentExp = exp;
         if (mOnCalcExp is null) return;
         int level = LevelAt(exp), start = mOnCalcExp(level), end = mOnCalcExp(Math.Min(level + 1, LevelCap)), shown = Math.Min(exp, end);
-        GameUtility.SetText(Level, $"{level}");
+        GameUtility.SetText(Level, level);
         LevelSlider.OrNull()?.Value = (float)shown / Math.Max(mOnCalcExp(LevelCap), 1);
         ExpSlider.OrNull()?.Value = end > start ? (float)(shown - start) / (end - start) : 1;
         GameUtility.SetText(ValueCurrent, Written.Number(shown));

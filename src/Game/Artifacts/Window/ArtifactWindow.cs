@@ -183,7 +183,7 @@ public partial class ArtifactWindow : Screen
     private void ShowSelection()
     {
         var selection = mSelectedArtifacts.OfType<object>().ToArray();
-        GameUtility.SetText(SelectionNum, $"{selection.Length}");
+        GameUtility.SetText(SelectionNum, selection.Length);
         SelectionListItem.OrNull()?.Repeat(selection, static (icon, element) => DataSource.Bind(icon.GameObject, element.GetType(), element));
     }
 }

@@ -91,7 +91,7 @@ public class EventMilestoneWindow : EventMissionWindow
     private void RefreshOverallRewards()
     {
         int collected = Collected;
-        GameUtility.SetText(progressText, $"{collected}");
+        GameUtility.SetText(progressText, collected);
         ShowTrack(mEventCategory?.OverallRewards, collected, OverallRewardTemplate, progSlider);
     }
 

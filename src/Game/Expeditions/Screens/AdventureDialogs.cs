@@ -182,7 +182,7 @@ public class AdventureHistoryItem : Component
     public void Setup(AdventureAreaParam area, AdventureHistory entry)
     {
         GameUtility.SetText(TextAreaName, area.AreaName);
-        GameUtility.SetText(TextAreaLevelNum, $"{entry.Level}");
+        GameUtility.SetText(TextAreaLevelNum, entry.Level);
         GameUtility.SetText(TextAdvDate, Written.Date(entry.CompleteTime));
         GameUtility.SetText(TextAllCombatPower, Written.Number(entry.CombatPower));
         TemplateUnit.Repeat(entry.UnitList, static (tile, unit) => DataSource.Bind(tile.GameObject, unit));

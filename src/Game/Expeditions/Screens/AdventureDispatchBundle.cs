@@ -59,8 +59,8 @@ public class AdventureDispatchBundle : Screen
         mOwn.AddRange(open.Where(static area => !area.IsAdv).Select(static area => (area, area.UnitList)));
         recommend.SetUp(manager.IsAdventureReady() ? open.FindAll(static area => !area.IsAdv) : []);
         recommend.Refresh();
-        GameUtility.SetText(NowAdventureCount, $"{manager.AdvCount}");
-        GameUtility.SetText(MaxAdventureCount, $"{manager.AdvMaxCount}");
+        GameUtility.SetText(NowAdventureCount, manager.AdvCount);
+        GameUtility.SetText(MaxAdventureCount, manager.AdvMaxCount);
         var rows = Template.Repeat(recommend.RecAdvDataList.Concat(open.Where(static area => area.IsAdv).OrderBy(static area => area.CalcAdventureStatus())),
             (row, area) => row.SetUp(area, this));
         GameUtility.SetGameObjectActive(Nothing, rows.Count == 0);
@@ -81,7 +81,7 @@ public class AdventureDispatchItem : Component
     {
         mData = area;
         GameUtility.SetText(AdventureAreaNameText, area.AreaParam!.AreaName);
-        GameUtility.SetText(AdventureAreaLevel, $"{area.GetDisplayAreaLevel()}");
+        GameUtility.SetText(AdventureAreaLevel, area.GetDisplayAreaLevel());
         GameUtility.SetText(CombatPowerText, Written.Number(PartyUtility.CalcTotalCombatPower(area.UnitList)));
         UnitTemplate.Repeat(area.UnitList, static (tile, unit) => DataSource.Bind(tile.GameObject, unit));
         AdventureStartButton.Interactable = AdventureCost.Rows(CostItemTempleateObj, CostApTempleateObj, area).TrueForAll(static cost => cost.IsEnoughCost());

@@ -183,7 +183,7 @@ public class AdventureBookItemArea : Component
         var area = AdventureManager.FindAdventureData(book.AreaIname);
         DataSource.Bind(GameObject, area);
         GameUtility.SetText(TextAreaName, area?.AreaParam?.AreaName ?? "");
-        GameUtility.SetText(TextAreaLevelNum, $"{area?.GetDisplayAreaLevel() ?? 0}");
+        GameUtility.SetText(TextAreaLevelNum, area?.GetDisplayAreaLevel() ?? 0);
         ButtonSelect.Clicked.Add(chosen);
     }
 
@@ -199,7 +199,7 @@ public class AdventureBookItemBuff : Component
     public void Setup(int index, int level, AdventureAreaParam.QuestInfo? info)
     {
         GameUtility.SetText(TextBuffInformName, info?.BuffName ?? "");
-        GameUtility.SetText(TextBuffLevelNum, $"{level}");
+        GameUtility.SetText(TextBuffLevelNum, level);
         GameUtility.SetText(TextBuffInformExp, info?.BuffDesc ?? LocalizedText.Get("sys.ADVENTURE_QUEST_BUFF_TRIGGER_CONDITION"));
         GameUtility.SetGameObjectActive(TextBuffLevelObject, info is not null);
         GameUtility.SetGameObjectActive(BuffNowBadge, index == 0 && info is not null);

@@ -156,7 +156,7 @@ public class AdventureMenu : Screen, IWebHelp
         (mAdventureStatus, DispatchedUnitList) = (area.CalcAdventureStatus(), AdventureManager.GetDispatchedUnitList());
         DataSource.Bind(GameObject, area);
         GameUtility.SetText(AdventureAreaNameText, area.AreaParam!.AreaName);
-        GameUtility.SetText(AdventureLevelText, $"{area.GetDisplayAreaLevel()}");
+        GameUtility.SetText(AdventureLevelText, area.GetDisplayAreaLevel());
         GameUtility.SetText(GroupText, string.Join('\n', area.UnitGroupList.Select(group =>
             LocalizedText.Get(group.units?.Length > mPartyData.MAX_UNIT ? "sys.ADVENTURE_QUEST_GROUP" : "sys.ADVENTURE_QUEST_WHOLE_GROUP", group.GetGroupUnitAllNameText()))));
         AdventureAreaIcon.OrNull()?.Sprite = AdventureManager.GetAdvAreaIcon(area.AreaParam.UiIndex);

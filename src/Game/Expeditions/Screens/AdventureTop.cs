@@ -57,10 +57,10 @@ public class AdventureTop : Screen
     {
         int target = manager.GetTargetAdvExtendClearCount();
         int done = manager.AdvExtendCount < AdventureManager.CalcAdvExtendMaxCount() ? manager.AdvEndCount : target;
-        GameUtility.SetText(NowAdventureTeamCount, $"{manager.AdvCount}");
-        GameUtility.SetText(MaxAdventureTeamCount, $"{manager.AdvMaxCount}");
-        GameUtility.SetText(NowAdventureEndCount, $"{done}");
-        GameUtility.SetText(TargetAdventureEndCount, $"{target}");
+        GameUtility.SetText(NowAdventureTeamCount, manager.AdvCount);
+        GameUtility.SetText(MaxAdventureTeamCount, manager.AdvMaxCount);
+        GameUtility.SetText(NowAdventureEndCount, done);
+        GameUtility.SetText(TargetAdventureEndCount, target);
         AdventureEndCountGauge.OrNull()?.Value = target > 0 ? (float)done / target : 1;
     }
 }
@@ -96,7 +96,7 @@ public class AdventureAreaIcon : Screen
         GameUtility.SetGameObjectActive(DisableButtonObj, !usable);
         GameUtility.SetGameObjectActive(CampaignObj, AdventureCampaignParam.IsApplyCampaign(data.AreaIname, AdventureCampaignParam.eCampaignType.MAX));
         GameUtility.SetText(AreaName, data.AreaParam!.AreaName);
-        GameUtility.SetText(LevelText, $"{data.GetDisplayAreaLevel()}");
+        GameUtility.SetText(LevelText, data.GetDisplayAreaLevel());
         Update();
     }
 

@@ -39,8 +39,8 @@ public partial class GalleryListWindow
     private void RefreshPage()
     {
         var tab = mCurrentTabInfo!;
-        GameUtility.SetText(TotalPage, $"{tab.TotalPage}");
-        GameUtility.SetText(CurrentPage, $"{Math.Min(tab.CurrentPage + 1, tab.TotalPage)}");
+        GameUtility.SetText(TotalPage, tab.TotalPage);
+        GameUtility.SetText(CurrentPage, Math.Min(tab.CurrentPage + 1, tab.TotalPage));
         GameUtility.SetButtonIntaractable(NextButton, tab.CurrentPage < tab.TotalPage - 1);
         GameUtility.SetButtonIntaractable(PrevButton, tab.CurrentPage > 0);
         GameUtility.SetGameObjectActive(FilteredOut, tab.TotalPage == 0 && mSettings.LeavesOut);

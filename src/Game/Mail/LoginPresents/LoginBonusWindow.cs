@@ -75,7 +75,7 @@ public class LoginBonusWindow : LoginBonusDays
         var entry = AddEntry(day, month ? DayOfMonth : mLoginBonusCount, reward, taken, stamps: day >= mLoginBonusCount, place, new(state, day));
         if (taken || vip <= 0 || !VIPBadge) return;
         var badge = Objects.Copy(VIPBadge!);
-        GameUtility.SetText(badge.VIPRank, vip.ToString());
+        GameUtility.SetText(badge.VIPRank, vip);
         Attach(badge, entry);
     }
 

@@ -77,7 +77,7 @@ public class LoginBonusWindow28days : LoginBonusDays
     private void Tell(GiftRecieveItemData?[] rewards, bool last)
     {
         var (today, final) = (rewards.ElementAtOrDefault(mLoginBonusCount - 1), rewards.LastOrDefault(static reward => reward is not null));
-        GameUtility.SetText(RemainingCount, Math.Max(Days - mLoginBonusCount, 0).ToString());
+        GameUtility.SetText(RemainingCount, Math.Max(Days - mLoginBonusCount, 0));
         GameUtility.SetGameObjectActive(RemainingCounter, !last);
         GameUtility.SetText(PopupMessage, GetPopupMessage(today));
         GameUtility.SetText(GainLastItemMessage, GetGainLastItemMessage(final));

@@ -46,8 +46,8 @@ public class LoginBonusWindowMonthly : LoginBonusDays
 
     internal static void TellMonth(string table, Label? month, Label? count, Label? left, Label? most)
     {
-        GameUtility.SetText(month, Player.GetLoginBonusCurrentMonth(table).ToString());
-        GameUtility.SetText(count, Player.LoginCountWithType(table).ToString());
+        GameUtility.SetText(month, Player.GetLoginBonusCurrentMonth(table));
+        GameUtility.SetText(count, Player.LoginCountWithType(table));
         if (!left || !most) return;
         left!.Text = Player.GetLoginBonusRemainRecover(table).ToString();
         most!.Text = Player.GetLoginBonusMaxRecover(table).ToString();

@@ -72,8 +72,8 @@ public class LoginBonusWindowPremium : LoginBonusDays
             AddEntry(i + 1, today, RewardOf(day), IsTaken(i + 1), stamps: i + 1 >= mLoginBonusCount);
         }
         mPageNumMax = (days.Length - 1) / PateItemNum + 1;
-        GameUtility.SetText(RemainingCount, (days.Length - mLoginBonusCount).ToString());
-        GameUtility.SetText(PageCountTextMax, mPageNumMax.ToString());
+        GameUtility.SetText(RemainingCount, days.Length - mLoginBonusCount);
+        GameUtility.SetText(PageCountTextMax, mPageNumMax);
         GameUtility.SetText(WindowMessageText, LocalizedText.Get(member ? "sys.STORE_MEMBER_DAY" : "sys.STORE_NO_MEMBER", mLoginBonusCount));
         ShowPage((mLoginBonusCount - 1) / PateItemNum + 1);
         Fire(PIN_READ_COMPLETE);
@@ -105,7 +105,7 @@ public class LoginBonusWindowPremium : LoginBonusDays
     {
         mPageNum = Math.Clamp(page, 1, mPageNumMax);
         foreach (var (i, entry) in mItems.Index()) entry.GameObject.SetActive(i / PateItemNum == mPageNum - 1);
-        GameUtility.SetText(PageCountText, mPageNum.ToString());
+        GameUtility.SetText(PageCountText, mPageNum);
         PrevPageButton.OrNull()?.Interactable = mPageNum > 1;
         NextPageButton.OrNull()?.Interactable = mPageNum < mPageNumMax;
     }

@@ -53,7 +53,7 @@ public class TotalLoginBonusWindow : Screen
         mItems.ForEach(static item => Objects.Destroy(item));
         mItems.Clear();
         Array.ForEach(shown, CreateIcon);
-        GameUtility.SetText(TotalLoginCountText, Player.LoginCount.ToString());
+        GameUtility.SetText(TotalLoginCountText, Player.LoginCount);
         m_CurrentTrophy = Array.Find(shown, static state => !state.IsEnded);
         RewardButton.OrNull()?.Interactable = m_CurrentTrophy is { IsCompleted: true };
     }

@@ -128,8 +128,8 @@ public partial class ChallengeMission : Screen
 
     private void ShowPageNumber()
     {
-        GameUtility.SetText(PageNumText, (mCurrentPage + 1).ToString(CultureInfo.InvariantCulture));
-        GameUtility.SetText(PageMaxNumText, mRootCount.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(PageNumText, mCurrentPage + 1);
+        GameUtility.SetText(PageMaxNumText, mRootCount);
         GameUtility.SetButtonIntaractable(BackPageButton, mCurrentPage >= 1);
         GameUtility.SetButtonIntaractable(NextPageButton, mCurrentPage < mRootCount - 1);
         PageDotTemplate.Repeat(Enumerable.Range(0, mRootCount), (dot, page) => dot.Get<Toggle>()?.IsOn = page == mCurrentPage, PageDotsHolder.OrNull()?.Transform);

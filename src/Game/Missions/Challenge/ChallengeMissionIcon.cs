@@ -29,7 +29,7 @@ public class ChallengeMissionIcon : Screen
         var roots = Array.FindAll(ChallengeMission.GetRootTrophiesSortedByPriority() ?? [], ChallengeMission.IsUnpaid);
         int count = roots.Select(UncollectedRewardCount).FirstOrDefault(static waiting => waiting > 0);
         GameUtility.SetGameObjectActive(Badge, count > 0);
-        if (count > 0) GameUtility.SetText(BadgeCount, count.ToString(CultureInfo.InvariantCulture));
+        if (count > 0) GameUtility.SetText(BadgeCount, count);
         GameObject.SetActive(roots.Length > 0);
         Fire(roots.Length > 0 ? PIN_OUT_SHOWN : PIN_OUT_HIDDEN);
     }

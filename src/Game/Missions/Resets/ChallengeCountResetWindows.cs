@@ -21,7 +21,7 @@ public class ChallengeCountResetConfirmWindow : Screen
             GameParameter.UpdateAll(ResetCostItem!);
         }
         (Label?, int)[] numbers = [(ResetCostNum, item.Num), (ResetCostConsume, Math.Min(item.Num, item.NumNonCap - cost)), (ResetCountCurrent, resetCount), (ResetCountLimit, resetMax)];
-        foreach (var (label, number) in numbers) GameUtility.SetText(label, number.ToString(CultureInfo.InvariantCulture));
+        foreach (var (label, number) in numbers) GameUtility.SetText(label, number);
         (DecideEvent, CancelEvent) = (accept, cancel);
         return true;
     }
@@ -50,8 +50,8 @@ public class ChallengeCountResetCompleteWindow : Component
 
     public void Setup(int resetCount, int resetMax, Action ok)
     {
-        GameUtility.SetText(ChallengeCountResetNum, resetCount.ToString(CultureInfo.InvariantCulture));
-        GameUtility.SetText(ChallengeCountResetMax, resetMax.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(ChallengeCountResetNum, resetCount);
+        GameUtility.SetText(ChallengeCountResetMax, resetMax);
         DecideEvent = ok;
     }
 

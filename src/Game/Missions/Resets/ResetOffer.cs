@@ -85,7 +85,7 @@ public class StoryExChallengeCountResetConfirm : Screen
         DataSource.Bind(mItemIcon!, GameManager.Instance.MasterParam.GetItemParam(offer.Item));
         GameParameter.UpdateAll(mItemIcon!);
 
-        static void Write(Label? label, int number) => GameUtility.SetText(label, number.ToString(CultureInfo.InvariantCulture));
+        static void Write(Label? label, int number) => GameUtility.SetText(label, number);
     }
 }
 

@@ -114,7 +114,7 @@ public class SeasonPassBoard : Screen
             row.onDetail = OnRewardDetail;
             if (i < season.RankRewards.Count) row.Initialize(season.RankRewards[i]);
         }
-        GameUtility.SetText(playerRankTxt, season.PlayerRank.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(playerRankTxt, season.PlayerRank);
         GameUtility.SetText(seasonNameTxt, season.SeasonName);
         GameUtility.SetGameObjectActive(toNextRank, season.NextRankPts > 0);
         GameUtility.SetGameObjectActive(milestoneBadge, season.HasUnclaimedMilestones);

@@ -34,7 +34,7 @@ public class TrophyStarMissionController : Screen
         if (stars.Daily is { } daily) ShowDay(daily);
         if (stars.Weekly is { } weekly)
         {
-            GameUtility.SetText(WeeklyStarNum, weekly.StarNum.ToString(CultureInfo.InvariantCulture));
+            GameUtility.SetText(WeeklyStarNum, weekly.StarNum);
             GameUtility.SetText(WeeklyEndDate, QuestTimeLimit.TextOf(MissionTimes.FromYMD(weekly.YyMmDd).AddDays(7) - TimeManager.ServerTime));
         }
         foreach (var (i, item) in WeeklyItems.Index())
@@ -46,7 +46,7 @@ public class TrophyStarMissionController : Screen
 
     private void ShowDay(PlayerData.TrophyStarMission.StarMission daily)
     {
-        GameUtility.SetText(DailyStarNum, daily.StarNum.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(DailyStarNum, daily.StarNum);
         float total = this.InParents<TrophyWindow>()?.GetTrophyStarMissionDailyStarCount() ?? 0;
         if (total <= 0) return;
         DailyStarPointGauge.OrNull()?.Value = daily.StarNum / total;

@@ -155,8 +155,8 @@ public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
         int limit = limited?.ChallengeLimitCount() ?? 0;
         GameUtility.SetGameObjectActive(ChapterCount, limit > 0);
         if (limited is null) return;
-        GameUtility.SetText(ChapterCountText, limited.challengeCount.ToString());
-        GameUtility.SetText(ChapterCountLimit, limit.ToString());
+        GameUtility.SetText(ChapterCountText, limited.challengeCount);
+        GameUtility.SetText(ChapterCountLimit, limit);
     }
 
     public void RefreshChapterTimer()

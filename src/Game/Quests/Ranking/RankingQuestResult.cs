@@ -25,7 +25,7 @@ public class RankingQuestResult : Widget
         ShowRank(scene.RankingQuestNewRank);
         var battle = scene.Battle!;
         GameUtility.SetText(m_MainScoreText, LocalizedText.Get("sys.RANKING_QUEST_WND_TYPE_ACTION"));
-        GameUtility.SetText(m_MainScoreValue, battle.ActionCountTotal.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(m_MainScoreValue, battle.ActionCountTotal);
         GameUtility.SetText(m_SubScoreValue, Written.Number(battle.CalcPlayerUnitsTotalParameter()));
     }
 

@@ -30,7 +30,7 @@ public class RankingQuestUserParty : Screen
             GameUtility.SetText(m_MainScoreValueSuffix, LocalizedText.Get("sys.RANKING_QUEST_PARTY_ACTION_SUFFIX"));
         }
         GameUtility.SetText(m_SubScoreText, LocalizedText.Get("sys.RANKING_QUEST_WND_UNIT_TOTAL"));
-        GameUtility.SetText(m_MainScoreValue, ranked.m_MainScore.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(m_MainScoreValue, ranked.m_MainScore);
         GameUtility.SetText(m_SubScoreValue, Written.Number(ranked.m_SubScore));
     }
 }

@@ -112,7 +112,7 @@ public class AutoRepeatQuestStart : Screen
 
     private void Refresh()
     {
-        GameUtility.SetText(mBoxSizeText, $"{Hub.Player.AutoRepeatQuestBox.Size}");
+        GameUtility.SetText(mBoxSizeText, Hub.Player.AutoRepeatQuestBox.Size);
         GameUtility.SetGameObjectActive(mBoxAddButton, !Hub.Player.IsAutoRepeatQuestBoxSizeLimit());
     }
 

@@ -186,7 +186,7 @@ public partial class RaidResultWindow : Screen
         var master = Hub.MasterParam;
         int level = PlayerData.CalcLevelFromExp(exp);
         bool isTop = level >= master.GetPlayerLevelCap();
-        GameUtility.SetText(TxtPlayerLvVal, $"{level}");
+        GameUtility.SetText(TxtPlayerLvVal, level);
         if (PlayerGauge) (PlayerGauge!.Max, PlayerGauge.Value) = isTop ? (1, 1) : (master.GetPlayerNextExp(level + 1), exp - master.GetPlayerLevelExp(level));
     }
 }

@@ -61,7 +61,7 @@ public class RaidSettingsWindow : Widget
     {
         Count = Math.Min(Math.Max(count, 1), mCountMax);
         if (Slider && (int)Slider!.Value != Count) Slider.Value = Count;
-        GameUtility.SetText(CountText, $"{Count}");
+        GameUtility.SetText(CountText, Count);
         var (held, each) = (Player.Stamina, mQuest!.RequiredApWithPlayerLv(Player.Lv));
         if (MapEvents.ModeOf(mQuest) is { BossChallengeItemParam: { } writ } boss)
         {
@@ -70,10 +70,12 @@ public class RaidSettingsWindow : Widget
             GameUtility.SetGameObjectActive(StaminaSign, false);
         }
         bool isShort = held < Count * each;
-        GameUtility.SetText(CostText, isShort ? Written.Of(held, Count * each) : $"{held} → {held - Count * each}");
+        GameUtility.SetText(CostText, isShort ? Written.Of(held, Count * each) : Change(held, Count * each));
         foreach (var text in new[] { CostText, CountText }) if (text) text!.Color = text.Color with { A = isShort ? 0.5f : 1 };
-        GameUtility.SetText(TicketText, $"{mLastTicketCount} → {mLastTicketCount - Count}");
+        GameUtility.SetText(TicketText, Change(mLastTicketCount, Count));
         GameUtility.SetButtonIntaractable(AddButton, Count < mCountMax);
         GameUtility.SetButtonIntaractable(SubButton, Count > 1);
+
+        static string Change(int before, int spent) => $"{Written.Number(before)} → {Written.Number(before - spent)}";
     }
 }

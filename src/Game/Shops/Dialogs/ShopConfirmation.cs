@@ -49,7 +49,7 @@ public abstract class ShopConfirmation : ShopPanel
         Show(AllGems, chosen.saleType == ESaleType.Coin_P);
         Describe(chosen, ShopGoods.Bind(GameObject, chosen));
         Show(DearerText.OrNull()?.GameObject, chosen.nextValue > 0);
-        Say(DearerText, "sys.MARKET_DEARER", chosen.remaining_num, ShopGoods.PriceText(chosen.saleType, chosen.nextValue));
+        Say(DearerText, "sys.MARKET_DEARER", chosen.remaining_num, Written.Number(chosen.nextValue));
         Show(LookButton.OrNull()?.GameObject, CloserLook.SaysMore(Goods));
         SetUpAmount(chosen);
         GameParameter.UpdateAll(GameObject);
@@ -68,10 +68,10 @@ public abstract class ShopConfirmation : ShopPanel
         var slider = AmountSlider!;
         slider.Value = newValue;
         slider.Interactable = slider.Max > slider.Min;
-        AmountSliderNum!.Text = ShopGoods.Digits((int)slider.Value);
+        AmountSliderNum!.Text = Written.Number((int)slider.Value);
         if (DecrementButton) DecrementButton!.Interactable = slider.Value > slider.Min;
         if (IncrementButton) IncrementButton!.Interactable = slider.Value < slider.Max;
-        GameUtility.SetText(LimitedItemPriceText, ShopGoods.PriceText(mShopitem!.saleType, ShopData.GetBuyPrice(mShopitem) * (long)slider.Value));
+        GameUtility.SetText(LimitedItemPriceText, Written.Number(ShopData.GetBuyPrice(mShopitem!) * (long)slider.Value));
     }
 
     public void UpdateBuyAmount() => GlobalVars.ShopBuyAmount = mEnabledSlider ? (int)AmountSlider!.Value : 1;
@@ -120,7 +120,7 @@ public class ShopBuyConfirmWindow : ShopConfirmation
 
     protected virtual bool LooksLimited(ShopItem offer) => !offer.IsNotLimited || offer.saleType == ESaleType.Coin_P;
 
-    protected virtual string LeftOf(ShopItem offer) => ShopGoods.Digits(offer.remaining_num);
+    protected virtual string LeftOf(ShopItem offer) => Written.Number(offer.remaining_num);
 
     protected override void Describe(ShopItem offer, ConceptCardData? card)
     {

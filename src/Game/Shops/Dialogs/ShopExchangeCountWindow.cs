@@ -77,7 +77,7 @@ public class ShopExchangeCountWindow : ShopPanel
     public void SetUIInteractable(int count) =>
         (PlusButton.Interactable, MinusButton.Interactable, DecideButton.Interactable) = (count < mSliderMaxValue, count > 0, count > 0);
 
-    public void ChangeNumText(int count) => (PieceNumText.Text, UnitNumText.Text) = (ShopGoods.Digits(count * mConvertRate), ShopGoods.Digits(count));
+    public void ChangeNumText(int count) => (PieceNumText.Text, UnitNumText.Text) = (Written.Number(count * mConvertRate), Written.Number(count));
 
     public void DoConvert()
     {

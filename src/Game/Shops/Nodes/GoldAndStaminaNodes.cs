@@ -18,7 +18,7 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
 
     public bool Confirm, ShowResult;
 
-    private static string Amount => ShopGoods.Grouped(Master.FixParam.BuyGoldAmount);
+    private static string Amount => Written.Number(Master.FixParam.BuyGoldAmount);
     private static int GivenCoins => Player.FreeCoin + Player.ComCoin;
 
     public static int getRequiredCoin() => Master.FixParam.BuyGoldCost;

@@ -32,7 +32,7 @@ public abstract class ShopOfferRow : EverySecond
         SetGameObjectActive(sold_count, !offer.IsNotLimited);
         SetGameObjectActive(no_limited_price, offer.IsNotLimited);
         SetGameObjectActive(amount, !offer.IsSet);
-        SetText(amount_text, ShopGoods.Digits(offer.remaining_num));
+        SetText(amount_text, Written.Number(offer.remaining_num));
         bool isItem = offer.IsItem || offer.IsSet;
         if (!isItem && !offer.IsArtifact && !offer.IsConceptCard) return;
         SetGameObjectActive(item_name, isItem);
@@ -57,7 +57,7 @@ public class ShopBuyList : ShopOfferRow
         int discount = Offer?.discount ?? 0;
         var chosen = discount switch { < 1 => null, < MiddleDiscount => discount_low, < HighDiscount => discount_middle, _ => discount_high };
         foreach (var badge in (GameObject?[])[discount_low, discount_middle, discount_high]) SetGameObjectActive(badge, badge == chosen);
-        SetText(chosen.OrNull()?.Get<SerializeValueBehaviour>()?.m_List.GetUILabel("text"), ShopGoods.Digits(discount));
+        SetText(chosen.OrNull()?.Get<SerializeValueBehaviour>()?.m_List.GetUILabel("text"), Written.Number(discount));
     }
 
     // Nothing in a fixed shop counts down.
@@ -128,7 +128,7 @@ public class BazaarBuyList : LimitedShopBuyList
     {
         base.Lay(offer);
         SetGameObjectActive(DiscountObject, offer.discount > 0);
-        SetText(DiscountText, ShopGoods.Digits(offer.discount));
+        SetText(DiscountText, Written.Number(offer.discount));
     }
 }
 

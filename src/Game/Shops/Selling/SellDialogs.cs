@@ -135,11 +135,11 @@ public class ItemConvertSellAllWindow : Component
         foreach (var entry in sold.OfType<Json_ItemSellConvertList>())
         {
             if (GameManager.Instance.MasterParam.GetItemParam(entry.iname, false) is not { } item) continue;
-            (ConvertItemName.Text, ConvertItemNum.Text) = (item.name, ShopGoods.Digits(entry.sellNum));
+            (ConvertItemName.Text, ConvertItemNum.Text) = (item.name, Written.Number(entry.sellNum));
             ItemTemplate.AddCopy(item, ItemLayout); // with the words that the template bears now
             gold += entry.sellGold;
         }
-        ConvertResult.Text = LocalizedText.Get("sys.CONVERT_TO_GOLD", ShopGoods.Grouped(gold));
+        ConvertResult.Text = LocalizedText.Get("sys.CONVERT_TO_GOLD", Written.Number(gold));
         GameUtility.SetGameObjectActive(RemainItemObject, isRemain != 0);
     }
 

@@ -53,7 +53,7 @@ public class PurchaseListItem : Widget
 
         DataSource.Bind(GameObject, record);
         GameUtility.SetText(PurchaseBuyCountTitle, LocalizedText.Get(record.Type == PremiumRestrictionType.DayBuy ? "sys.BUYCOIN_DAY" : "sys.BUYCOIN_LIMITED"));
-        GameUtility.SetText(PurchaseBuyCountText, product.remainNum.ToString());
+        GameUtility.SetText(PurchaseBuyCountText, product.remainNum);
         SetBadgeId(record.Badge - 1);
         SetSpriteId(record.ImageArrayIndex);
         var set = record.GetBuycoinRewardParam();

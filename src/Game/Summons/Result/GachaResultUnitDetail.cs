@@ -68,7 +68,7 @@ public class GachaResultUnitDetail : Widget
             (Status_Speed, status.spd), (Status_Cri, status.cri), (Status_Luck, status.luk), (Status_Renkei, unit.GetCombination()),
             (Status_Move, job?.mov ?? 0), (Status_Jump, job?.jmp ?? 0),
         ];
-        foreach (var (label, value) in values) GameUtility.SetText(label, $"{value}");
+        foreach (var (label, value) in values) GameUtility.SetText(label, value);
     }
 
     private void RefreshJobInfo(UnitData unit)

@@ -76,8 +76,8 @@ public partial class GachaWindow
         public void Refresh(GachaTopParamNew? gacha)
         {
             bool step = gacha is { is_hide: false, step: true }, limit = gacha is { is_hide: false, step: false, limit_cnt: true };
-            if (step) GameUtility.SetText(StepupNumText, $"{gacha!.ShowCurrentStepNum}");
-            if (limit) GameUtility.SetText(LimitNumText, $"{gacha!.limit_cnt_rest}");
+            if (step) GameUtility.SetText(StepupNumText, gacha!.ShowCurrentStepNum);
+            if (limit) GameUtility.SetText(LimitNumText, gacha!.limit_cnt_rest);
             Show(StepupBase, step);
             Show(LimitBase, limit);
             Show(OptionRoot, step || limit);

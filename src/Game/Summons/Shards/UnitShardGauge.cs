@@ -130,8 +130,8 @@ public abstract partial class UnitShardGauge : Widget
     private void ShowCount(ShardFill fill, float count)
     {
         shown = (int)count;
-        GameUtility.SetText(ShardCurrent, $"{shown}");
-        GameUtility.SetText(ShardNext, $"{fill.Need}");
+        GameUtility.SetText(ShardCurrent, shown);
+        GameUtility.SetText(ShardNext, fill.Need);
         ShardGauge.OrNull()?.Value = count / Math.Max(fill.Need, 1);
     }
 }

@@ -49,7 +49,7 @@ public class GachaButton : Widget
         UpdateCostBG(param);
         UpdateButtonImage(param);
         UpdateButtonText(param);
-        if (param.IsDiscount && Hub.MasterParam.GetItemParam(param.DiscountItem) is { } item) GameUtility.SetText(DiscountValueStrObject, $"{item.value}");
+        if (param.IsDiscount && Hub.MasterParam.GetItemParam(param.DiscountItem) is { } item) GameUtility.SetText(DiscountValueStrObject, item.value);
         Show(DiscountObject, param.IsDiscount);
         UpdateOptionObject(param);
         RefreshTimerOption(param);
@@ -101,9 +101,7 @@ public class GachaButton : Widget
         Show(costItemFree, free);
         Show(costText, !free);
         Show(costItemValue, !free);
-        string price = $"{param.FixCost}";
-        if (param.CostType == GachaCostType.GOLD) price = CurrencyBitmapText.CreateFormatedText(price);
-        GameUtility.SetText(param.CostType == GachaCostType.ITEM ? costItemValue : costText, price);
+        GameUtility.SetText(param.CostType == GachaCostType.ITEM ? costItemValue : costText, param.FixCost);
     }
 
     private void UpdateOptionObject(GachaButtonParam param)

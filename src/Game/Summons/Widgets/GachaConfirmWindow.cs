@@ -70,7 +70,7 @@ public class GachaConfirmWindow : Screen
         GameUtility.SetText(FreeCoin, Written.Number(Player.FreeCoin + Player.ComCoin));
         GameUtility.SetText(PaidCoin, Written.Number(Player.PaidCoin));
         GameUtility.SetText(CurrentAmountCoin, Written.Number(Player.Coin));
-        GameUtility.SetText(CurrentAmountTicket, $"{Player.GetItemAmount(request.Ticket)}");
+        GameUtility.SetText(CurrentAmountTicket, Player.GetItemAmount(request.Ticket));
         Show(CautionBox, request is { CostType: GachaCostType.COIN, FixCost: > 0 });
     }
 

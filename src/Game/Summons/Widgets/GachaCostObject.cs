@@ -19,12 +19,12 @@ public class GachaCostObject : Component
         else if (request.IsItemGacha)
         {
             Show(CostItemObject, hub.MasterParam.GetItemParam(request.Item));
-            GameUtility.SetText(CostItemNum, $"{request.Cost}");
+            GameUtility.SetText(CostItemNum, request.Cost);
         }
         else if (DefaultBGObject)
         {
             DefaultBGObject!.InChildren<ImageArray>(inactive: true)?.ImageIndex = request.IsGold ? 0 : 1;
-            RefreshCostNum(DefaultBGObject!.Transform, request.IsGold, request.FixCost);
+            RefreshCostNum(DefaultBGObject!.Transform, request.FixCost);
             GameUtility.SetGameObjectActive(DefaultObject, true);
         }
     }
@@ -37,7 +37,7 @@ public class GachaCostObject : Component
         GameParameter.UpdateAll(part);
     }
 
-    private static void RefreshCostNum(Transform root, bool commas, int cost)
+    private static void RefreshCostNum(Transform root, int cost)
     {
         if (root.Find("Text_value") is not { } number || root.Find("num_free") is not { } free)
         {
@@ -47,7 +47,7 @@ public class GachaCostObject : Component
         free.GameObject.SetActive(cost <= 0);
         number.GameObject.SetActive(cost > 0);
         if (cost <= 0) return;
-        GameUtility.SetText(number.GameObject, commas ? CurrencyBitmapText.CreateFormatedText($"{cost}") : $"{cost}");
+        GameUtility.SetText(number.GameObject, cost);
         GachaDigits.ShowPlaces(root, cost);
     }
 }

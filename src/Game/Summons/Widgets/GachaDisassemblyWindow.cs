@@ -11,7 +11,7 @@ public class GachaDisassemblyWindow : Screen
     public override void Activated(int pinID)
     {
         if (pinID != PIN_IN_SETUP || GachaResultData.gacha_disassembly_data is not { } gained) return;
-        GameUtility.SetText(CoinText, $"{gained.items.FirstOrDefault()?.Num ?? 0}");
+        GameUtility.SetText(CoinText, gained.items.FirstOrDefault()?.Num ?? 0);
         GameUtility.SetText(ZennyText, Written.Number(gained.gold));
     }
 }

@@ -101,7 +101,7 @@ public class GachaTicketSelectNumWindow : Screen
         LastSelectNum = (int)value;
         if (forTickets) GachaManager.Instance.UseTicketNum = LastSelectNum;
         else GachaManager.Instance.ItemExecuteNum = LastSelectNum;
-        GameUtility.SetText(UsedNum, $"{LastSelectNum}");
+        GameUtility.SetText(UsedNum, LastSelectNum);
         GameUtility.SetButtonIntaractable(BtnPlus, value + 1 <= TicketNumSlider.Max);
         GameUtility.SetButtonIntaractable(BtnMinus, value - 1 >= TicketNumSlider.Min);
     }

@@ -52,7 +52,7 @@ public class MultiTowerInfo : Screen
         if (Hub.GetMTFloorParam(SelectedMultiTowerID, number) is not { } floor || floor.GetQuestParam() is not { } quest) return;
         SetButtons(number <= Math.Min(Hub.GetMTChallengeFloor(), Reach));
         (SelectedMultiTowerFloor, SelectedQuestID) = (number, quest.iname);
-        GameUtility.SetText(QuestAP, $"{quest.RequiredApWithPlayerLv(Player.Lv)}");
+        GameUtility.SetText(QuestAP, quest.RequiredApWithPlayerLv(Player.Lv));
         ScrollList!.OnFocus(number);
         QuestInfo.OrNull()?.Refresh(floor);
     }

@@ -65,7 +65,7 @@ public partial class GameParameter
         Plan(EQUIPITEM_ENHANCE_RANKAFTER, static plan => Outcome(plan).Rank);
 
         t.Text(EQUIPITEM_PARAMETER_NAME, static p => p.GetEquipItemGain() is var (target, _) ? GetParamTypeName(target.paramType, target.tokkou) : null);
-        t.Text(EQUIPITEM_PARAMETER_INITVALUE, static p => p.GetEquipItemGain() is var (target, _) ? ShopGoods.Digits(target.value) : null);
+        t.Text(EQUIPITEM_PARAMETER_INITVALUE, static p => p.GetEquipItemGain() is var (target, _) ? Written.Number(target.value) : null);
         t.Text(EQUIPITEM_PARAMETER_RANKUPVALUE, static p => p.GetEquipItemGain() is (_, not 0 and var gain) ? $"(+{gain})" : null);
         t.When(EQUIPITEM_PARAMETER_SHOWED_RANKUPVALUE, static p => p.GetEquipItemGain() is (_, > 0));
 

@@ -38,8 +38,7 @@ public partial class GameParameter
     {
         var master = GameManager.Instance.MasterParam;
         yield return Counted(LocalizedText.Get("sys.COIN"), gift.coin);
-        if (gift.gold >= 1)
-            yield return LocalizedText.Get("sys.CONVERT_TO_GOLD", CurrencyBitmapText.CreateFormatedText(gift.gold.ToString(CultureInfo.InvariantCulture)));
+        if (gift.gold >= 1) yield return LocalizedText.Get("sys.CONVERT_TO_GOLD", gift.gold);
         yield return Counted(LocalizedText.Get("sys.ARENA_COIN"), gift.arenacoin);
         yield return Counted(LocalizedText.Get("sys.MULTI_COIN"), gift.multicoin);
         yield return Counted(LocalizedText.Get("sys.PIECE_POINT"), gift.kakeracoin);

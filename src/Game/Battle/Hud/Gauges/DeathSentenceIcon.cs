@@ -30,7 +30,7 @@ public class DeathSentenceIcon : Component
 
     public void Close() => GameUtility.SetGameObjectActive(mDeathIcon, false);
 
-    public void UpdateCountDown(int count) => GameUtility.SetText(mCountDownText, count.ToString());
+    public void UpdateCountDown(int count) => GameUtility.SetText(mCountDownText, count);
 
     /// <summary>Shows the step to a count, or only the count where there is no time.</summary>
     public void Countdown(int count, float seconds)

@@ -11,7 +11,7 @@ public class UnitGaugeCondIcon : Component
         if (cond is null) return;
         int index = Unit.CondIndexOf(cond.Condition);
         if (ImageCond.OrNull() is { } image && index < image.Images.Length) image.ImageIndex = index;
-        GameUtility.SetText(TextTurn, Math.Max(cond.turn, 0).ToString());
+        GameUtility.SetText(TextTurn, Math.Max(cond.turn, 0));
         GameUtility.SetGameObjectActive(TextTurn, cond.Condition != EUnitCondition.Slip);
     }
 }

@@ -27,5 +27,5 @@ public class UnitAbilitySkillListItem : Component
         GameUtility.SetGameObjectActive(CastSpeedObject, speed >= 1);
     }
 
-    private static void Write(GameObject? o, int number) => GameUtility.SetText(o, number.ToString(CultureInfo.InvariantCulture));
+    private static void Write(GameObject? o, int number) => GameUtility.SetText(o, number);
 }

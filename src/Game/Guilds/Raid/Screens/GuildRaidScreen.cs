@@ -21,7 +21,7 @@ public abstract class GuildRaidScreen : GuildScreen
         to.InChildren<GuildRaidRankingBossData>(inactive: true)?.BossTemplate.Repeat(member?.Bosses, static (place, boss) =>
         {
             BindBoss(place, Hub.GetGuildRaidBossParam(boss.BossId));
-            place.InChildren<Label>()!.Text = $"{boss.Rank}";
+            place.InChildren<Label>()!.Text = Written.Number(boss.Rank);
         });
     }
 }

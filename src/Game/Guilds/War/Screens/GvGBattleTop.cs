@@ -48,8 +48,8 @@ public class GvGBattleTop : GvGNodeWindow
     /// <summary>The parties that the player and the guild have beaten; below 0 for what hasn't changed.</summary>
     public void SetupSelfBeatCount(int beatNum, int totalBeatNum)
     {
-        if (beatNum >= 0) mSelfpartyBeatNumText.Text = $"{beatNum}";
-        if (totalBeatNum >= 0) mSelfTotalBeatNumText.Text = $"{totalBeatNum}";
+        if (beatNum >= 0) mSelfpartyBeatNumText.Text = Written.Number(beatNum);
+        if (totalBeatNum >= 0) mSelfTotalBeatNumText.Text = Written.Number(totalBeatNum);
     }
 
     /// <summary>How many parties are left on guard, and when to look again.</summary>
@@ -57,7 +57,7 @@ public class GvGBattleTop : GvGNodeWindow
     {
         var now = TimeManager.ServerTime;
         (CanRefreshTime, mCanAutoRefreshTime) = (now.AddSeconds(refreshWait), now.AddSeconds(autoRefreshWait));
-        TeamCountText.Text = $"{guards}";
+        TeamCountText.Text = Written.Number(guards);
         OccupyButton.SetActive(guards == 0);
     }
 

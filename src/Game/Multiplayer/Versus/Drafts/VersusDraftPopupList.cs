@@ -54,8 +54,8 @@ public class VersusDraftPopupList : Screen
         mPage = page;
         UnitTemplate.ClearCopies();
         mUnits.Make(mPages.ElementAtOrDefault(page) ?? [], AddUnit);
-        GameUtility.SetText(PageNow, $"{page + 1}");
-        GameUtility.SetText(PageMax, $"{mPages.Length}");
+        GameUtility.SetText(PageNow, page + 1);
+        GameUtility.SetText(PageMax, mPages.Length);
         Fire(PIN_OUTPUT_GENERATED);
         if (page == 0) Fire(PIN_OUTPUT_FIRST_PAGE);
         if (page + 1 >= mPages.Length) Fire(PIN_OUTPUT_LAST_PAGE);

@@ -81,14 +81,14 @@ public class RankMatchResult : Screen
     {
         int score = Between(Player.RankMatchOldScore, Player.RankMatchScore), rank = Between(OldRank, Player.RankMatchRank);
         var type = share < 1 ? ClassAt(score) : Player.RankMatchClass;
-        GameUtility.SetText(RankLabel, $"{rank}");
+        GameUtility.SetText(RankLabel, rank);
         GameUtility.SetText(UpRankLabel, Change(Player.RankMatchRank - OldRank));
-        GameUtility.SetText(ScoreLabel, $"{score}");
+        GameUtility.SetText(ScoreLabel, score);
         GameUtility.SetText(UpScoreLabel, Change(Player.RankMatchScore - Player.RankMatchOldScore));
         GameUtility.SetText(ClassLabel, LocalizedText.Get($"sys.RANKED_CLASS_{(int)type}"));
         var row = Hub.GetVersusRankClass(Hub.RankMatchScheduleId, type);
         int next = Math.Max(0, (row?.UpPoint ?? 0) - score), range = Math.Max(1, (row?.UpPoint ?? 0) - (row?.DownPoint ?? 0));
-        GameUtility.SetText(NextLabel, $"{next}");
+        GameUtility.SetText(NextLabel, next);
         if (NextSlider) NextSlider!.Normalized = 1 - (float)next / range;
         if (share > 0) MarkRank();
 

@@ -57,7 +57,7 @@ public class RankMatchWindow : Screen
         }
         if (Hub.GetVersusRankParam(Hub.RankMatchScheduleId) is not { } season) return;
         GameUtility.SetText(SeasonDateText, Written.Moment(season.EndAt));
-        GameUtility.SetText(StreakWin, $"{Player.RankMatchStreakWin}");
+        GameUtility.SetText(StreakWin, Player.RankMatchStreakWin);
         StreakWin.OrNull()?.Transform.Parent!.GameObject.SetActive(Player.RankMatchStreakWin > 1);
         RefreshNextTime(season);
         GameParameter.UpdateAll(GameObject);

@@ -21,7 +21,7 @@ public class VersusViewPlayerInfo : Widget
         var units = (player.units ?? []).Select(static entry => entry.unit).ToArray();
         DataSource.Bind(LeaderUnit!, isDraft && player.draftLeaderUnit is { Length: > 0 } leader ? new PhotonPlayerData.UnitDataElem { unitJson = JSONParser.parseJSONObject<Json_Unit>(leader)! }.unit : units.FirstOrDefault());
         Name!.Text = player.playerName;
-        Lv!.Text = $"{player.playerLv}";
+        Lv!.Text = Written.Number(player.playerLv);
         Total!.Transform.Parent!.GameObject.SetActive(!isDraft);
         Total.Text = Written.Number(player.totalStatus > 0 ? player.totalStatus : PartyUtility.CalcTotalCombatPower(units, null, null));
         GameParameter.UpdateAll(GameObject);

@@ -212,7 +212,7 @@ public partial class EventQuestList : Screen
         ChapterParam? limited = null;
         chapter?.CheckEnableChallange(out limited);
         GameUtility.SetGameObjectActive(ChapterCount, limited is not null);
-        GameUtility.SetText(ChapterCountText, $"{limited?.challengeCount}");
-        GameUtility.SetText(ChapterCountLimit, $"{limited?.ChallengeLimitCount()}");
+        GameUtility.SetText(ChapterCountText, limited?.challengeCount);
+        GameUtility.SetText(ChapterCountLimit, limited?.ChallengeLimitCount());
     }
 }

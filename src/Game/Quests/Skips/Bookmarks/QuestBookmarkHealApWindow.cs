@@ -44,7 +44,7 @@ public class QuestBookmarkHealApWindow : Screen
     private void Refresh()
     {
         int missing = Math.Max(0, mNeedApNum - GetApTotal());
-        GameUtility.SetText(mNeedApText, $"{missing}");
+        GameUtility.SetText(mNeedApText, missing);
         GameUtility.SetButtonIntaractable(mBtnBulkQuestSkip, missing == 0);
         foreach (var row in mBulkApDataList) row.mSlider.Show(row.mUseNum, row.MostFor(mNeedApNum - Player.Stamina), missing > 0);
     }

@@ -38,8 +38,8 @@ public partial class QuestBookmarkWindow
 
     private void RefreshBundleSkip()
     {
-        GameUtility.SetText(TextSkipAPCount, $"{Plan.Ap}");
-        GameUtility.SetText(TextBulkSkipCount, $"{Plan.Runs}");
+        GameUtility.SetText(TextSkipAPCount, Plan.Ap);
+        GameUtility.SetText(TextBulkSkipCount, Plan.Runs);
         GameUtility.SetText(TextCheckQuestNum, Written.Of(SaveCheckQuestList.Count, mCheckQuestMax));
         GameUtility.SetButtonIntaractable(MarkAll, SaveCheckQuestList.Count < mCheckQuestMax && ItemAndQuestList.Exists(static entry => !entry.isCheck && entry.CanMark));
         TextCheckQuestNum.OrNull()?.Color = SaveCheckQuestList.Count < mCheckQuestMax ? CheckQuestLessColor : CheckQuestOverColor;
@@ -104,7 +104,7 @@ public class QuestBookmarkTicketInfoWindow : Component
 
     private void Show(Label? label, int needed, bool isEnough)
     {
-        GameUtility.SetText(label, $"{needed}");
+        GameUtility.SetText(label, needed);
         label.OrNull()?.Color = isEnough ? OverColor : LessColor;
     }
 }

@@ -106,7 +106,7 @@ public abstract class ExpItemsWindow : Popup
         long chosen = Chosen;
         foreach (var (row, item, count) in mRows.Zip(mItems, mCounts)) row.Count.Show(count, Pieces(Room, item), chosen < Room);
         var (level, toNext, share) = After((int)Math.Min(chosen, Room));
-        FinishedLevel.Text = $"{level}";
+        FinishedLevel.Text = Written.Number(level);
         FinishedLevel.Color = level >= mLevelCap ? CappedLevelColor : level > mLevel ? RisenLevelColor : SameLevelColor;
         AddLevelGauge.Value = chosen == 0 ? 0 : level > mLevel ? 1 : share;
         NextExp.Text = LocalizedText.Get(chosen < Room ? "sys.UE_EXP_NEXT" : "sys.UE_EXP_CAPPED", Written.Number(toNext));
