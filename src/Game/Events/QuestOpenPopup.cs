@@ -96,7 +96,8 @@ public class FlowNode_PointQuestOpenPopup : QuestOpenPopup
     protected override IEnumerable<string> News()
     {
         if (Noted(PlayerPrefsUtility.PREFS_KEY_DRAGOON_DIFF_OPEN_QUEST_CACHE) is { } last)
-            foreach (var quest in LedTo(last).Where(static quest => quest.IsPointQuest && Hub.Player.IsQuestAvailable(quest))) yield return LocalizedText.Get("sys.POINTQUEST_OPEN_DIFFICULTY", quest.name, DifficultyOf(quest));
+            foreach (var quest in LedTo(last).Where(static quest => quest.IsPointQuest && Hub.Player.IsQuestAvailable(quest)))
+                yield return LocalizedText.Get("sys.POINTQUEST_OPEN_DIFFICULTY", quest.name, DifficultyOf(quest));
         if (Noted(PlayerPrefsUtility.PREFS_KEY_DRAGOON_SKIP_OPEN_QUEST_CACHE) is { } mastered && mastered.IsMissionCompleteALL())
             yield return LocalizedText.Get("sys.GENESIS_QUEST_OPEN_SKIP", mastered.name);
     }

@@ -114,7 +114,8 @@ public partial class PartyWindow2
     private void ShowAdvice()
     {
         int advised = mCurrentQuest?.lv ?? 0;
-        double level = CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>().Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average();
+        double level = CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>()
+            .Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average();
         Tell(LevelReached, level >= advised);
         Tell(LevelMissed, level < advised);
 

@@ -30,5 +30,6 @@ public partial class TowerResuponse
         };
     }
 
-    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json) => new(json.name, json.lv, json.rank, json.score, FriendData.UnitOf(json.unit), json.selected_award, ViewGuildData.From(json.guild));
+    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json) =>
+        new(json.name, json.lv, json.rank, json.score, FriendData.UnitOf(json.unit), json.selected_award, ViewGuildData.From(json.guild));
 }

@@ -60,7 +60,8 @@ public class ArtifactScrollList : Screen, IArtifactList
     /// </summary>
     public void SelectMost()
     {
-        var more = Elements.OfType<ArtifactData>().Where(artifact => !artifact.IsEquipped(true) && artifact.Kakera is not null && artifact.GetSellPrice() > 0 && IsEnableArtifact(artifact) && !mSelection.Contains(artifact))
+        var more = Elements.OfType<ArtifactData>()
+            .Where(artifact => !artifact.IsEquipped(true) && artifact.Kakera is not null && artifact.GetSellPrice() > 0 && IsEnableArtifact(artifact) && !mSelection.Contains(artifact))
             .OrderBy(static artifact => artifact.Rarity).ThenBy(static artifact => artifact.Lv);
         mSelection.AddRange([.. more.Take(MaxSelection - mSelection.Count)]);
         TriggerSelectionChange();

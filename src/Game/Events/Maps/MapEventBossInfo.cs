@@ -22,7 +22,8 @@ public abstract class MapEventBossInfo(MapEventManager manager) : Component, IWe
 
     protected override void Start()
     {
-        if (manager.CurrentEventParam is not { } shown || shown.GetBossQuest(manager.BossDifficulty) is not { } quest || shown.Mode(manager.BossDifficulty) is not { BossUnitParam: { } unit } mode) return;
+        if (manager.CurrentEventParam is not { } shown || shown.GetBossQuest(manager.BossDifficulty) is not { } quest || shown.Mode(manager.BossDifficulty) is not { BossUnitParam: { } unit } mode)
+            return;
         GlobalVars.SelectedQuestID = quest.iname;
         GlobalVars.LastQuestState.Set(quest.state);
         SetRound(quest, Round);

@@ -10,7 +10,8 @@ public abstract class MapEventStarRewardWindow(MapEventManager manager, string t
 
     protected override void Start()
     {
-        if (manager.CurrentEventParam is not { } shown || shown.Mode(manager.StageDifficulty).StarRewards().ElementAtOrDefault(manager.SelectedStarRewardIndex) is not { Gifts: { } gifts } reward) return;
+        if (manager.CurrentEventParam is not { } shown || shown.Mode(manager.StageDifficulty).StarRewards().ElementAtOrDefault(manager.SelectedStarRewardIndex) is not { Gifts: { } gifts } reward)
+            return;
         bool isReceived = manager.IsGetStarMissionReward(manager.SelectedStarRewardIndex);
         bool isDue = manager.DueStarRewards.Contains(manager.SelectedStarRewardIndex);
         GameUtility.SetText(mBodyText, LocalizedText.Get(text + (isReceived ? "RECEIVED" : "TEXT"), reward.Need));

@@ -90,7 +90,8 @@ public partial class FlowNode_ReqGuildRaidRanking : FlowNode_GuildRaidRequest<Re
 [PackedAnswer<ReqGuildRaidRankingPort.Response>]
 public partial class FlowNode_ReqGuildRaidRankingPort : FlowNode_GuildRaidRequest<ReqGuildRaidRankingPort.Response>
 {
-    protected override void Take(ReqGuildRaidRankingPort.Response body) => Raid.RankingPort.Take(body.ranking_port, GuildRaidRankingMember.From, body.totalPage, Overwrite, GuildRaidRankingMember.From(body.my_info));
+    protected override void Take(ReqGuildRaidRankingPort.Response body) =>
+        Raid.RankingPort.Take(body.ranking_port, GuildRaidRankingMember.From, body.totalPage, Overwrite, GuildRaidRankingMember.From(body.my_info));
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidRankingPort(gid, Raid.RankingPort.Next(Overwrite), IsHistory, ResponseCallback);
 }

@@ -19,7 +19,8 @@ public partial class RuneManager
     public void OpenOnlyRuneEvoWindow(BindRuneData rune) => Popup.Open<RuneEvoWindow>(PREFAB_PATH_RUNE_EVO_WINDOW, this)?.Setup(this, rune);
 
     /// <param name="is_enhance_evo">Begins with raising the value at <paramref name="evo_index"/>.</param>
-    public void OpenRuneResetStatusWindow(BindRuneData rune, bool is_enhance_evo = false, int evo_index = 0) => Popup.Open<RuneResetStatusWindow>(PREFAB_PATH_RUNE_RESET_STATUS_WINDOW, this)?.Setup(this, rune, is_enhance_evo, evo_index);
+    public void OpenRuneResetStatusWindow(BindRuneData rune, bool is_enhance_evo = false, int evo_index = 0) =>
+        Popup.Open<RuneResetStatusWindow>(PREFAB_PATH_RUNE_RESET_STATUS_WINDOW, this)?.Setup(this, rune, is_enhance_evo, evo_index);
 
     public void OpenDisassembly() => Popup.Open<RuneDisassemblyWindow>(PREFAB_PATH_RUNE_DISASSEMBLY_WINDOW, this)?.OnClosed = RefreshSelectableList;
 

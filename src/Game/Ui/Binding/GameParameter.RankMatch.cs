@@ -49,7 +49,8 @@ public partial class GameParameter
         t.Text(GLOBAL_PLAYER_RANKMATCH_COUNT_LOSE, static _ => $"{Player.RankMatchLoseCount}");
         t.Add(GLOBAL_PLAYER_RANKMATCH_SCORE_GAUGE, p =>
         {
-            if (hub().GetVersusRankClass(hub().RankMatchScheduleId, Player.RankMatchClass) is { UpPoint: > 0 } rank) p.SetSliderValue(Player.RankMatchScore - (long)rank.DownPoint, rank.UpPoint - rank.DownPoint);
+            if (hub().GetVersusRankClass(hub().RankMatchScheduleId, Player.RankMatchClass) is { UpPoint: > 0 } rank)
+                p.SetSliderValue(Player.RankMatchScore - (long)rank.DownPoint, rank.UpPoint - rank.DownPoint);
             else p.SetSliderValue(1L, 1L);
         });
         t.When(RANKMATCH_MISSION_COMPLETED_ACTIVE, _ => hub().GetVersusRankMissionList(hub().RankMatchScheduleId)

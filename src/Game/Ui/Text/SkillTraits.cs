@@ -11,7 +11,8 @@ internal static class SkillTraits
         if (skill.ignore_defense_rate < 0) yield return Say("PAST_DEFENCE", -skill.ignore_defense_rate);
         if (skill.back_defrate < 0) yield return Say("PAST_DEFENCE_BEHIND", -skill.back_defrate);
         if (!string.IsNullOrEmpty(skill.tokkou) && skill.tk_rate > 0) yield return Say("AGAINST", skill.tk_rate, StatusList.ReplaceTag(skill.tokkou));
-        if (!string.IsNullOrEmpty(skill.DependStateSpcEffId) && MasterParam.Current?.GetDependStateSpcEffParam(skill.DependStateSpcEffId) is { } state) yield return Say("STATE", state.InvSaRate, string.Join(" / ", state.Names));
+        if (!string.IsNullOrEmpty(skill.DependStateSpcEffId) && MasterParam.Current?.GetDependStateSpcEffParam(skill.DependStateSpcEffId) is { } state)
+            yield return Say("STATE", state.InvSaRate, string.Join(" / ", state.Names));
         foreach (string growth in Growing(skill)) yield return growth;
         foreach (string shield in AgainstShields(skill, rank, cap)) yield return shield;
         if (skill.MaxDamageValue > 0) yield return Say("MOST", skill.MaxDamageValue);

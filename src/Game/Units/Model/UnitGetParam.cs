@@ -38,7 +38,8 @@ public partial class UnitGetParam
         if (item.type != EItemType.Unit) return;
         var set = new Set { ItemId = item.iname, ItemType = item.type, IsConvert = GameManager.Instance.Player.Owns(item.iname) };
         if (!set.IsConvert) set.UnitParam = GameManager.Instance.MasterParam.GetUnitParam(item.iname);
-        else if (GlobalVars.SelectUnitTicketDataValue is { } ticket && (string.IsNullOrEmpty(ticket.SelectUnitId) || ticket.SelectUnitId == item.iname)) (set.ConvertPieceNum, ticket.ConvertPieceNum) = (ticket.ConvertPieceNum, 0);
+        else if (GlobalVars.SelectUnitTicketDataValue is { } ticket && (string.IsNullOrEmpty(ticket.SelectUnitId) || ticket.SelectUnitId == item.iname))
+            (set.ConvertPieceNum, ticket.ConvertPieceNum) = (ticket.ConvertPieceNum, 0);
         Params.Add(set);
     }
 }

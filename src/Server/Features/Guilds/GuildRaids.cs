@@ -139,7 +139,8 @@ internal static partial class GuildRaids
         Array.Find(World.GuildRaidCoolDays, days => days.period_id == period.id)?.schedule.Any(day => MasterDate.Parse(day).Date == TimeManager.FromUnixTime(time).Date) != true;
 
     /// <summary>Some seasons set no limit.</summary>
-    private static int EarnedBy(JSON_GuildRaidPeriodParam period, PlayerState.RaidNotes notes) => period.heal_ap == 0 ? 0 : Math.Min(notes.Energy / period.heal_ap, period.bp == 0 ? int.MaxValue : period.bp);
+    private static int EarnedBy(JSON_GuildRaidPeriodParam period, PlayerState.RaidNotes notes) =>
+        period.heal_ap == 0 ? 0 : Math.Min(notes.Energy / period.heal_ap, period.bp == 0 ? int.MaxValue : period.bp);
 
     private static int AttemptsLeft(JSON_GuildRaidPeriodParam period, PlayerState.RaidNotes notes) =>
         Math.Max(period.default_bp + EarnedBy(period, notes) - notes.Attempts, 0);

@@ -106,7 +106,8 @@ internal static partial class Guilds
             guild.Board = Sayings.ByPlayer(board);
             call.Player.InGuild.Change().BoardRead = ++guild.BoardVersion;
         }
-        if (call.Has("recruit_comment") && Words(call, "recruit_comment", LongestComment) is var comment && !Sayings.FormsOf(guild.Comment).Contains(comment)) guild.Comment = Sayings.ByPlayer(comment);
+        if (call.Has("recruit_comment") && Words(call, "recruit_comment", LongestComment) is var comment && !Sayings.FormsOf(guild.Comment).Contains(comment))
+            guild.Comment = Sayings.ByPlayer(comment);
         if (call.Has("is_auto_approval")) guild.IsOpen = call.Number("is_auto_approval") != 0;
         if (call.Has("lower_level")) guild.LowerLevel = Below("lower_level", World.PlayerLvTbl.Length + 1);
         if (call.Has("policy")) guild.Policy = Below("policy", World.GuildSearchFilter.First(static f => f.filter_type == (int)eGuildSearchFilterTypes.Policy).cnds.Length);

@@ -53,7 +53,8 @@ internal static partial class Missions
         List<Json_Gift> owed = [];
         foreach (var held in call.Player.Stars.All.ToArray())
         {
-            if (Tables.World.Find<JSON_TrophyStarMissionParam>(held.iname) is not { stars: { } treasures } track || StarsOn(call, (Kind)track.type) is { } now && (now.iname, now.ymd) == (held.iname, held.ymd)) continue;
+            if (Tables.World.Find<JSON_TrophyStarMissionParam>(held.iname) is not { stars: { } treasures } track || StarsOn(call, (Kind)track.type) is { } now && (now.iname, now.ymd) == (held.iname, held.ymd))
+                continue;
             foreach (var (i, treasure) in treasures.Index().Where(one => held.star_num >= one.Item.require_star && held.rewards?.ElementAtOrDefault(one.Index) == 0))
             {
                 call.Player.Stars.Change(held.iname)!.rewards[i] = 1;

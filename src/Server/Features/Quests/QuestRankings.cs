@@ -23,7 +23,8 @@ internal static class QuestRankings
         bool isFirst = kept is null, isBetter = isFirst || (score.main_score, score.sub_score).CompareTo((kept!.Main, kept.Sub)) < 0;
         if (isBetter)
         {
-            foreach (var old in call.Player.QuestScores.All.Where(old => old.Schedule < ranked.schedule_id - 1).ToArray()) call.Player.QuestScores.Remove(PlayerState.QuestScore.KeyOf(old.Schedule, old.Quest));
+            foreach (var old in call.Player.QuestScores.All.Where(old => old.Schedule < ranked.schedule_id - 1).ToArray())
+                call.Player.QuestScores.Remove(PlayerState.QuestScore.KeyOf(old.Schedule, old.Quest));
             call.Player.QuestScores.Add(new()
             {
                 Schedule = ranked.schedule_id, Quest = info.qid, Main = score.main_score, Sub = score.sub_score, Friend = info.help,

@@ -31,7 +31,8 @@ internal static partial class Towers
         var floor = Call.Need(Array.Find(FloorsOf(climb), floor => floor.iname == call.Text("floor_iname")), EErrCode.NotExist_floor);
         return new ReqTowerFloorRanking.Json_Response
         {
-            speed = Lines(call, FloorLadder(SpeedBoard(floor.iname), static counts => counts.turn_num)), technical = Lines(call, FloorLadder(SkillBoard(floor.iname), static counts => counts.died_num)),
+            speed = Lines(call, FloorLadder(SpeedBoard(floor.iname), static counts => counts.turn_num)),
+            technical = Lines(call, FloorLadder(SkillBoard(floor.iname), static counts => counts.died_num)),
             score = climb.OnFloors.GetValueOrDefault(floor.iname),
         };
 

@@ -30,7 +30,8 @@ internal static partial class Units
 
     private static IEnumerable<string> ReadyLessons(Call call, Json_Unit unit)
     {
-        return (Master.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.uid == unit.iname && unit.quest_clear_unlocks?.Contains(lesson.iname) != true && IsReadyFor(lesson)).Select(static lesson => lesson.iname);
+        return (Master.QuestClearUnlockUnitData ?? [])
+            .Where(lesson => lesson.uid == unit.iname && unit.quest_clear_unlocks?.Contains(lesson.iname) != true && IsReadyFor(lesson)).Select(static lesson => lesson.iname);
 
         bool IsReadyFor(JSON_QuestClearUnlockUnitDataParam lesson) => unit.lv >= lesson.ulv && lesson.qids is { Length: > 0 } quests && quests.All(quest => HasWon(call, quest))
             && (string.IsNullOrEmpty(lesson.aid) || AbilitiesOf(unit).Any(ability => ability.iname == lesson.aid && ability.exp + 1 >= lesson.alv));

@@ -94,7 +94,8 @@ public class VersusTowerFloorInfo : Screen
     /// <summary>Shows what a floor brings at the season's end instead of what waits there.</summary>
     public bool ForSeason;
 
-    private static IEnumerable<VersusTowerParam> Floors => Hub.GetVersusTowerParam().Where(static floor => floor.VersusTowerID == Hub.VersusTowerMatchName).OrderByDescending(static floor => floor.Floor);
+    private static IEnumerable<VersusTowerParam> Floors =>
+        Hub.GetVersusTowerParam().Where(static floor => floor.VersusTowerID == Hub.VersusTowerMatchName).OrderByDescending(static floor => floor.Floor);
 
     public override void Activated(int pinID)
     {

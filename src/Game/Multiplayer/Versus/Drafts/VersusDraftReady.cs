@@ -82,7 +82,8 @@ public class VersusDraftReady : Screen
         var other = Room.StartedPlayers.Find(static player => player.data.UID != PhotonPlayerData.OwnUID)?.data;
         GlobalVars.VersusCpu.Set(new VersusCpuData
         {
-            Name = other?.playerName ?? LocalizedText.Get("sys.DRAFT_MACHINE"), Lv = other?.playerLv ?? Player.Lv, Units = [.. VersusDraftUnitDataListEnemy.Take(VersusDraftPartyEdit.PARTY_ENABLE_COUNT)], Place = [0, 1, 2],
+            Name = other?.playerName ?? LocalizedText.Get("sys.DRAFT_MACHINE"), Lv = other?.playerLv ?? Player.Lv,
+            Units = [.. VersusDraftUnitDataListEnemy.Take(VersusDraftPartyEdit.PARTY_ENABLE_COUNT)], Place = [0, 1, 2],
         });
         Room.Disconnect();
         Fire(OUTPUT_PIN_AGAINST_MACHINE);

@@ -181,7 +181,8 @@ public partial class EventQuestList : Screen
     private void AddTowers()
     {
         foreach (var tower in OpenTowers()) DataSource.Bind(ItemTemplate!.AddChoice(tower, OnTowerSelect), Hub.FindQuest(tower.iname));
-        foreach (var quest in OpenMultiTowers().Where(static quest => quest.Chapter is not null)) ItemTemplate!.AddChoice(quest, OnMultiTowerSelect, QuestChapterList.OwnEntry(quest.Chapter!.prefabPath));
+        foreach (var quest in OpenMultiTowers().Where(static quest => quest.Chapter is not null))
+            ItemTemplate!.AddChoice(quest, OnMultiTowerSelect, QuestChapterList.OwnEntry(quest.Chapter!.prefabPath));
     }
 
     private void Turn(EventQuestTypes type, ListType page)

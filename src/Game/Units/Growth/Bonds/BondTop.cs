@@ -103,7 +103,8 @@ public partial class BondTop : Screen
     /// <summary>A row for each friend's shards and each other material that a level takes, against what the player has.</summary>
     public List<GrowthRow> CreateMaterilaList(BondGroupBuffDetaillParam target, GrowthRow templete)
     {
-        var pieces = (target.GetBondPieceParam?.Materials ?? []).Where(static need => Master.ContainsUnitID(need.UnitIname)).Select(static need => (Master.GetUnitParam(need.UnitIname).piece, need.Num));
+        var pieces = (target.GetBondPieceParam?.Materials ?? []).Where(static need => Master.ContainsUnitID(need.UnitIname))
+            .Select(static need => (Master.GetUnitParam(need.UnitIname).piece, need.Num));
         var others = (target.GetBondRecipeParam?.Materials ?? []).Select(static need => (need.ItemIname, need.Num));
         return templete.Repeat(pieces.Concat(others), (row, need) =>
         {

@@ -37,7 +37,8 @@ public partial class UnitEnhanceV3
                 yield break;
             }
         }
-        var widened = isMaxItemUsed ? Enum.GetValues<TobiraParam.Category>().Where(other => Unit.GetTobiraData(other) is { IsMaxLv: true } && before.GetTobiraData(other) is not { IsMaxLv: true }) : [door];
+        var widened = isMaxItemUsed ? Enum.GetValues<TobiraParam.Category>()
+            .Where(other => Unit.GetTobiraData(other) is { IsMaxLv: true } && before.GetTobiraData(other) is not { IsMaxLv: true }) : [door];
         yield return PlayTobiraLevelupMaxEffect(door, [.. widened.SelectMany(other => TobiraUtility.BonusOf(Unit, other)).Select(static bonus => bonus.Title)], isMaxItemUsed);
         BondData.CheckNewOpenBondGroup(Unit);
     }

@@ -160,7 +160,8 @@ public partial class AutoInvalidSkillEditWindow : Screen, IUnitPage
     private void Tell(SkillParam skill, int rank)
     {
         string about = SkillEffects.Of(skill, rank, Math.Max(skill.lvcap, 1)) is var line && line != skill.expr ? $"{skill.expr}\n{line}" : skill.expr;
-        if (mSelectUnit.CreateSkillDeriveParam(skill, Array.IndexOf(mSelectUnit.Jobs!, mSelectJobData))?.m_BaseParam is { } before) about += "\n" + LocalizedText.Get("sys.UE_SKILL_INSTEAD", before.name);
+        if (mSelectUnit.CreateSkillDeriveParam(skill, Array.IndexOf(mSelectUnit.Jobs!, mSelectJobData))?.m_BaseParam is { } before)
+            about += "\n" + LocalizedText.Get("sys.UE_SKILL_INSTEAD", before.name);
         UIUtility.SystemMessage(skill.name, about, null);
     }
 

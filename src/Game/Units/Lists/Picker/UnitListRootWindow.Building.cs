@@ -86,7 +86,8 @@ public partial class UnitListRootWindow
         int index = GetData(UnitListWindow.DATA_PARTY_INDEX, -1);
         if (teams?.ElementAtOrDefault(index) is not { } team || slot < 0 || slot >= team.PartyData.MAX_UNIT) return;
         var quest = GetData<QuestParam>(UnitListWindow.DATA_QUEST);
-        if (quest?.IsGvG == true && GvGManager.Instance?.CurrentRule?.GetDisableUnits(GameManager.Instance.Player.Units!) is { } barred) entries.RemoveAll(entry => entry.unit is not null && barred.Exists(unit => unit.UniqueID == entry.unit.UniqueID));
+        if (quest?.IsGvG == true && GvGManager.Instance?.CurrentRule?.GetDisableUnits(GameManager.Instance.Player.Units!) is { } barred)
+            entries.RemoveAll(entry => entry.unit is not null && barred.Exists(unit => unit.UniqueID == entry.unit.UniqueID));
         MarkMembers(entries, team, slot);
         if (team.Units[slot] != null && (slot != 0 || Expedition is not null || GetData<bool>(UnitListWindow.DATA_HEROONLY))) entries.Insert(0, EmptyEntry());
         var placed = CreateUnitSameList(team, slot, quest);
