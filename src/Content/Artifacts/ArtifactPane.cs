@@ -91,7 +91,8 @@ internal static partial class ArtifactPane
         window.RarityUpListItem = Stack(Ui.Line(bottom, 2).Grow());
         var right = Ui.Stack(bottom, 6).Size(width: 210);
         window.RarityUpCost = Price(Ui.Line(right, 6, Align.MiddleCenter));
-        window.RarityUpButton = Ui.Button(right, "Raise it", ButtonKind.Yolk, ButtonSize.Main).Named("Temper").Grow().Leads(window.Pins(), PIN_IN_RARITY_UP).WhyNot("The note beside it says what is missing.");
+        window.RarityUpButton = Ui.Button(right, "Raise it", ButtonKind.Yolk, ButtonSize.Main).Named("Temper").Grow()
+            .Leads(window.Pins(), PIN_IN_RARITY_UP).WhyNot("The note beside it says what is missing.");
     }
 
     private static void Making(ArtifactWindow window, ColumnLayout page)

@@ -160,7 +160,8 @@ internal static class Presents
         pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_ITEM, Present);
         pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_CONCEPTCARD, Cards.CardSheets.Detail);
         var request = window.Node<FlowNode_ReqRecoverMonthly>();
-        pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_RECOVER, Recovery, "Agreed").Link("Agreed", request).Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, pins, LoginBonusWindowMonthly.PIN_IN_REFRESH);
+        pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_RECOVER, Recovery, "Agreed").Link("Agreed", request)
+            .Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, pins, LoginBonusWindowMonthly.PIN_IN_REFRESH);
         request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, window.Message("sys.STORE_POSTED"));
         for (int i = 0; i < 4; i++) request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_OUT_OF_PERIOD + i, window.Message($"errorcode.{25001 + i}_MESSAGE"));
         return window.GameObject;

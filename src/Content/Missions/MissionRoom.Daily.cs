@@ -92,7 +92,8 @@ internal static partial class MissionRoom
         window.TextBody = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Size(height: 40);
         window.RewardWindowTrophyComponent = Rewards(window, Things.Side).Grow(1, 1);
         window.GoBindObject = window.GameObject;
-        window.ButtonReceive = Ui.Button(Ui.Footer(window), "Collect", ButtonKind.Yolk).Named("OpenTreasure").Size(width: 220).Leaving(window, "Collect").WhyNot("It takes more sparks, or is yours already.");
+        window.ButtonReceive = Ui.Button(Ui.Footer(window), "Collect", ButtonKind.Yolk).Named("OpenTreasure").Size(width: 220)
+            .Leaving(window, "Collect").WhyNot("It takes more sparks, or is yours already.");
         window.TextButton = window.ButtonReceive.InChildren<Label>();
         window.Node<FlowNode_Startup>().Link(window.Pins(), TrophyStarMissionReward.PIN_IN_INIT);
         return window.GameObject;

@@ -205,7 +205,8 @@ internal static class CoopRoom
         var party = screen.Forms(isTower ? CrewTowerRoom.Party : Crew, type);
         seats.Link(RoomPlayerList.PIN_OUT_ON_EDIT_TEAM, state, "Edit").Link("Change to Edit", party, "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
         if (isTower) Places(screen);
-        else screen.Event(screen.Own(Swap)).Link(screen.Node<FlowNode_MP_Ready>(), "Edit").Link("Change to Edit", screen.Popup(PartySwap.Window), "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
+        else screen.Event(screen.Own(Swap)).Link(screen.Node<FlowNode_MP_Ready>(), "Edit")
+            .Link("Change to Edit", screen.Popup(PartySwap.Window), "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
 
         var update = screen.Node<FlowNode_MP_API_UpdateRoom>();
         screen.Event(screen.Own(Lock)).Link(update, "Pass Lock").Link("Success", screen.Node<FlowNode_MP_UpdateRoomSettings>());
@@ -224,7 +225,8 @@ internal static class CoopRoom
     private static void Places(Component screen)
     {
         var (cover, ground) = (screen.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = screen.Get<CanvasGroup>()), screen.Popup(Placement.SharedField));
-        var floor = screen.Event(screen.Own(Place)).Link(screen.Node<FlowNode_MP_Ready>(), "Edit").Link("Change to Edit", screen.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_REFRESH);
+        var floor = screen.Event(screen.Own(Place)).Link(screen.Node<FlowNode_MP_Ready>(), "Edit")
+            .Link("Change to Edit", screen.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_REFRESH);
         floor.Link("Finish", cover, "Hide");
         floor.Link("Finish", ground, "Create").Link("Destroyed", cover, "Show");
         ground.Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
@@ -233,7 +235,8 @@ internal static class CoopRoom
     private static void SetOut(Component screen, FlowNode news, FlowNode state, bool isTower)
     {
         var (others, close, start) = (screen.Node<FlowNode_MP_IsReady>(), screen.Node<FlowNode_MP_Start>(), screen.Node<FlowNode_MP_Start>());
-        var may = screen.Event(screen.Own(Go)).Link(screen.Node<FlowNode_MP_IsReady>(), isTower ? "Is Enough AP Tower" : "Is Enough AP").Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Not set Same Unit");
+        var may = screen.Event(screen.Own(Go)).Link(screen.Node<FlowNode_MP_IsReady>(), isTower ? "Is Enough AP Tower" : "Is Enough AP")
+            .Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Not set Same Unit");
         if (isTower)
         {
             may = may.Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Can challenge Floor");

@@ -23,7 +23,8 @@ internal static class BookmarkRoom
         marks.mDisplayToggle.Transform.Parent!.Grow();
         marks.TextCheckQuestNum = Ui.Text(head, "", TextLook.Number);
         (marks.CheckQuestLessColor, marks.CheckQuestOverColor) = (Skin.Ink, Skin.Iron);
-        marks.MarkAll = Ui.Button(head, "Mark all", size: ButtonSize.Small).Click(marks.UnitCheckAll).WhyNot("There is nothing more to mark. Quests can be skipped once they are won with all their stars.");
+        marks.MarkAll = Ui.Button(head, "Mark all", size: ButtonSize.Small).Click(marks.UnitCheckAll)
+            .WhyNot("There is nothing more to mark. Quests can be skipped once they are won with all their stars.");
         marks.FilterMark = Ui.IsOn(Ui.Button(head, "Filter", size: ButtonSize.Small).Click("BOOKMARKS_FILTER"));
         marks.BookmarkNotFoundText = Ui.Text(left, "No quest fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
         marks.ItemTemplate = Panel(Ui.List(left, 2, new(424, 112), 10));
@@ -37,7 +38,8 @@ internal static class BookmarkRoom
         var costs = Ui.Panel(right, Plate.Inset, 12, 6);
         (marks.TextSkipAPCount, marks.TextBulkSkipCount) = (Skips.Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Skips.Cost(costs, null, "Tickets"));
         Ui.Space(right);
-        marks.ButtonBundleStart = Ui.Button(right, "Skip all", ButtonKind.Yolk, ButtonSize.Main).Grow().Click(marks.OnButtonBundleStartClick).WhyNot("Tick a quest first. Each skip takes stamina and a ticket.");
+        marks.ButtonBundleStart = Ui.Button(right, "Skip all", ButtonKind.Yolk, ButtonSize.Main).Grow().Click(marks.OnButtonBundleStartClick)
+            .WhyNot("Tick a quest first. Each skip takes stamina and a ticket.");
         Graph(root, marks.Pins());
         return [root];
     }

@@ -84,7 +84,8 @@ internal static class Skips
         var hurry = Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click("RAIDRESULT_HURRY");
         var pins = window.Pins();
         window.Event("RAIDRESULT_HURRY").Link(pins, "Hurry");
-        window.Node<FlowNode_Startup>().Link(pins, "Show the finds").Link("Finds shown", pins, "Count for the player").Link("Player counted", pins, "Count for the crew").Link("Crew counted", window.Node<FlowNode_ConceptCardGetUnit>()).Link(LevelUp.IfRisen(window));
+        window.Node<FlowNode_Startup>().Link(pins, "Show the finds").Link("Finds shown", pins, "Count for the player")
+            .Link("Player counted", pins, "Count for the crew").Link("Crew counted", window.Node<FlowNode_ConceptCardGetUnit>()).Link(LevelUp.IfRisen(window));
         pins.Link("Crew counted", window.Node<FlowNode_ToggleGameObject>(n => n.Target = done.Hidden().GameObject), "Enable");
         pins.Link("Crew counted", window.Node<FlowNode_ToggleGameObject>(n => n.Target = hurry.GameObject), "Disable");
         Lead(window, pins);

@@ -47,7 +47,8 @@ internal static partial class HuntRoom
         var top = Room<RaidManager>(root, "The hunt");
         var (pins, fetch) = (top.Pins(), top.Node<FlowNode_ReqRaid>());
         var season = top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_RaidPeriod>());
-        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDOPEN, fetch).Link("End", top.Fetches(FlowNode_DownloadAssets.DownloadAssets.Home_Raid), "Download").Link("Download complete", pins, RaidManager.PIN_INPUT_INIT);
+        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDOPEN, fetch).Link("End", top.Fetches(FlowNode_DownloadAssets.DownloadAssets.Home_Raid), "Download")
+            .Link("Download complete", pins, RaidManager.PIN_INPUT_INIT);
         season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDCLOSE, top.Message("sys.RAID_ERROR_OUT_OF_PERIOD_MSG")).Link("Done", top.Home());
         top.Hearing(FlowNode_ReqRaid.BACK_HOME).Link(top.Home());
         top.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(fetch);

@@ -39,7 +39,8 @@ internal static class WorldRaidRoom
         var stage = Stage(top, Ui.Panel(top, Plate.Window, 22, 12).Grow(1, 1)).Pins();
 
         var (pins, raid, boss) = (top.Pins(), top.Node<FlowNode_ReqWorldRaid>(), top.Node<FlowNode_ReqWorldRaidBoss>());
-        top.Node<FlowNode_Startup>().Link(top.Fetches(FlowNode_DownloadAssets.DownloadAssets.Home_WorldRaid), "Download").Link("Download complete", raid).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_INPUT_SETUP);
+        top.Node<FlowNode_Startup>().Link(top.Fetches(FlowNode_DownloadAssets.DownloadAssets.Home_WorldRaid), "Download")
+            .Link("Download complete", raid).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_INPUT_SETUP);
         pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_INFO_OPEN, boss).Link(PIN_OUT_SUCCESS, stage, WorldRaidBossStageInfo.PIN_INPUT_REFRESH);
         stage.Link([WorldRaidBossStageInfo.PIN_OUTPUT_SET_INDEX_PRE, WorldRaidBossStageInfo.PIN_OUTPUT_SET_INDEX_NEXT, WorldRaidBossStageInfo.PIN_OUTPUT_ERROR_NOT_FOUND_BOSS], boss);
         stage.Link(WorldRaidBossStageInfo.PIN_OUTPUT_REFRESH_BACK, raid);

@@ -24,7 +24,8 @@ internal static class CheckVersion
 
         // The scene wakes in one frame and asks for the server in the next: both together would be seen to stop.
         var rest = root.Node<FlowNode_Delay>(static n => n.Timer = 0.01f);
-        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_InitEnvironment>()).Link(MayWrite(root, restart)).Link("Granted", rest, "Start").Link("Finished", connect, "Start Online").Link("Success Online", check)
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_InitEnvironment>()).Link(MayWrite(root, restart)).Link("Granted", rest, "Start")
+            .Link("Finished", connect, "Start Online").Link("Success Online", check)
             .Link("Success Online", terms).Link(UlmyDownloadNotice.PIN_PASS, root.Reports("download_main")).Link(download, "Download")
             .Link("Download complete", sent).Link("Success", root.Node<FlowNode_LoadMasterParam>()).Link(tables).Link("Success", sentQuests).Link("Success", root.Node<FlowNode_LocalNotification>())
             .Link(root.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Title")));

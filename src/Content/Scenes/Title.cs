@@ -72,7 +72,8 @@ internal static class Title
         who.Link("Migrate", who); // the device belongs to another account now
         login.Link("Success To PlayNew", make).Link("Success", canvas.Reports("player_new")).Link(login); // only a login tells how far the tutorial is
         login.Link("Success To ReqBtlCom", canvas.Reports("player_guest"));
-        login.Link("Success To ReqBtlCom", progress).Link("Success", canvas.Node<FlowNode_SendAlterMaster>().Ignores("Failed")).Link("Success", canvas.Node<FlowNode_SavedTrophyProgress>(), "LoadTrophyProgress").Link(canvas.Node<FlowNode_SavedTrophyProgress>(), "UpdateByGameManager")
+        login.Link("Success To ReqBtlCom", progress).Link("Success", canvas.Node<FlowNode_SendAlterMaster>().Ignores("Failed"))
+            .Link("Success", canvas.Node<FlowNode_SavedTrophyProgress>(), "LoadTrophyProgress").Link(canvas.Node<FlowNode_SavedTrophyProgress>(), "UpdateByGameManager")
             .Link(canvas.Node<FlowNode_ReqBlockFeature>().Ignores("Failure"))
             .Link("Success", canvas.Node<FlowNode_ReqCompensateReceiveTropy>()).Link("End", board);
         var loadouts = board.Link("Success", canvas.Node<FlowNode_ReqOverWriteParty>(static n => n.mExecConditions = FlowNode_ReqOverWriteParty.ExecConditions.ResumeBattle));

@@ -30,8 +30,10 @@ public sealed partial class World
             var quest = new JSON_QuestParam
             {
                 iname = row["iname"], name = row["name"], expr = row["about"], title = field.title, cond = field.cond, world = CoopSection, area = AreaOf(row["place"]),
-                type = (int)(row["iname"].StartsWith(NearQuest, StringComparison.Ordinal) ? QuestTypes.MultiGps : QuestTypes.Multi), multi = isEvent ? OfEvents : EveryDay, is_multileader = isEvent ? 1 : 0, pnum = row.Int("players"), unum = row.Int("units"), lv = row.Int("level"), aplv = 1, pt = row.Int("energy"),
-                pexp = row.Int("exp"), uexp = row.Int("exp") * 3, gold = row.Int("gold"), mcoin = row.Int("coins"), mission = field.mission, win = field.win, lose = field.lose, i_lyt = "", sprt = 1, notitm = 1,
+                type = (int)(row["iname"].StartsWith(NearQuest, StringComparison.Ordinal) ? QuestTypes.MultiGps : QuestTypes.Multi), multi = isEvent ? OfEvents : EveryDay,
+                is_multileader = isEvent ? 1 : 0, pnum = row.Int("players"), unum = row.Int("units"), lv = row.Int("level"), aplv = 1, pt = row.Int("energy"),
+                pexp = row.Int("exp"), uexp = row.Int("exp") * 3, gold = row.Int("gold"), mcoin = row.Int("coins"),
+                mission = field.mission, win = field.win, lose = field.lose, i_lyt = "", sprt = 1, notitm = 1,
                 rdy_cnd = row.Find("alone") == "no" ? NotAlone : "",
                 map = [.. field.map.Select(map => new JSON_MapParam { scn = map.scn, set = row.Find("foes") is null ? map.set : SetOf(row["iname"]), btl = map.btl, bgm = map.bgm })],
             };

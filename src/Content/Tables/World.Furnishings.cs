@@ -79,7 +79,8 @@ public sealed partial class World
         });
         return new()
         {
-            iname = iname, name = row["name"], expr = row["about"], icon = "sign_" + look, effect = look, ch_cl = row.Int("called", Endless), is_dead_del = 1, is_not_overwrite = row.Find("stays") is null ? 0 : 1,
+            iname = iname, name = row["name"], expr = row["about"], icon = "sign_" + look, effect = look,
+            ch_cl = row.Int("called", Endless), is_dead_del = 1, is_not_overwrite = row.Find("stays") is null ? 0 : 1,
             details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], cond_ids = [.. struck], atk_elems = element }, .. hits, .. everybody, .. some],
         };
     }

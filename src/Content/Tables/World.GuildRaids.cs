@@ -25,7 +25,8 @@ public sealed partial class World
         var seasons = Enumerable.Range(1, Months).ToList();
         Quests.GuildRaidPeriod = [.. seasons.Select(static id => new JSON_GuildRaidPeriodParam
         {
-            id = id, default_bp = 2, bp = id % 3 == 2 ? 0 : 2, heal_ap = id % 3 == 2 ? 90 : 60, bp_type = id % 3 == 0 ? 0 : (int)GuildRaidManager.GuildRaidApDrawType.Loop, round_max = RaidLaps, round_buff_max = RaidLapsThatGrow, unit_lv_min = 1, reward_ranking_id = "GR_SEASON",
+            id = id, default_bp = 2, bp = id % 3 == 2 ? 0 : 2, heal_ap = id % 3 == 2 ? 90 : 60, bp_type = id % 3 == 0 ? 0 : (int)GuildRaidManager.GuildRaidApDrawType.Loop,
+            round_max = RaidLaps, round_buff_max = RaidLapsThatGrow, unit_lv_min = 1, reward_ranking_id = "GR_SEASON",
             begin_at = Month(id), main_begin_at = Month(id), end_at = Month(id + 1, -DaysAfterRaid, -1), reward_end_at = Month(id + 1, 0, -1),
             reward_ranking_begin_at = Month(id + 1, -DaysAfterRaid), reward_ranking_end_at = Month(id + 2, -DaysAfterRaid, -1),
         })];

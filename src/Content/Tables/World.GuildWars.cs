@@ -28,9 +28,11 @@ public sealed partial class World
         Quests.GvGRule = [Rule("GW_ALL_HANDS", "All hands", 12), Rule("GW_PICKED", "A picked few", 9), Rule("GW_INLAND", "Only inland folk", 6, lands: 6)];
         Quests.GvGPeriod = [.. Enumerable.Range(0, SeasonsOf(days: 7)).Select(week => new JSON_GvGPeriodParam
         {
-            id = week + 1, prepare_start_at = Week(week, -6), begin_at = Week(week), end_at = Week(week + 1, -24), exit_at = Week(week + 1, -12), url = "guide/guild-war", url_title = "The war of the guilds",
+            id = week + 1, prepare_start_at = Week(week, -6), begin_at = Week(week), end_at = Week(week + 1, -24),
+            exit_at = Week(week + 1, -12), url = "guide/guild-war", url_title = "The war of the guilds",
             declaration_start_time = "00:00", declaration_end_time = "08:00", battle_start_time = "08:00", battle_cool_start_time = "16:00", battle_cool_end_time = "16:30",
-            battle_end_time = "23:55", declare_num = 2, declaration_cool_minites = 5, declared_cool_minutes = 10, battle_cool_seconds = 20, matching_count_min = 1, matching_count_max = 6, first_occupy_node_num = 1, defense_unit_min = 2,
+            battle_end_time = "23:55", declare_num = 2, declaration_cool_minites = 5, declared_cool_minutes = 10,
+            battle_cool_seconds = 20, matching_count_min = 1, matching_count_max = 6, first_occupy_node_num = 1, defense_unit_min = 2,
             rule_cycle = ["GW_ALL_HANDS", "GW_PICKED", "GW_ALL_HANDS", "GW_PICKED", "GW_ALL_HANDS", "GW_INLAND"],
         })];
 

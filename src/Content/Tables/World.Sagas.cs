@@ -137,7 +137,8 @@ public sealed partial class World
                 new()
                 {
                     star_id = stars[^1].iname, boss_unit_id = "UN_V2_" + boss.List("foes")[0], boss_hp = boss.Int("health"), boss_ch_item_id = Writ,
-                    liberation_qno = rows.Count(row => row["mode"] == boss["mode"]) - 1, boss_ch_item_num = map.mode_info.Length + 1, boss_reward_id = spoils[0].Set.iname, lap_boss_id = spoils.Length > 1 ? laps[^1].iname : "",
+                    liberation_qno = rows.Count(row => row["mode"] == boss["mode"]) - 1, boss_ch_item_num = map.mode_info.Length + 1,
+                    boss_reward_id = spoils[0].Set.iname, lap_boss_id = spoils.Length > 1 ? laps[^1].iname : "",
                 },
             ];
         }

@@ -19,7 +19,8 @@ public sealed partial class World
         ];
         Quests.towers = [.. towers.Select(static row => new JSON_TowerParam
         {
-            iname = row["iname"], name = row["name"], expr = row["about"], bg = row["ground"], floor_bg_open = row["look"] + "_open", floor_bg_close = row["look"] + "_shut", eventURL = "towers/" + row["iname"], url = "grades", is_down = (byte)(row["leads"] == "down" ? 1 : 0),
+            iname = row["iname"], name = row["name"], expr = row["about"], bg = row["ground"], floor_bg_open = row["look"] + "_open",
+            floor_bg_close = row["look"] + "_shut", eventURL = "towers/" + row["iname"], url = "grades", is_down = (byte)(row["leads"] == "down" ? 1 : 0),
             unit_recover_minute = 240, unit_recover_coin = 80, can_unit_recover = 1, is_view_ranking = 1, floor_reset_coin = (short)row.Int("fresh"), score_iname = "TW_SCORE",
             unlock_level = (short)row.Int("level"), unlock_quest = row.Find("after") ?? "",
         })];
@@ -55,7 +56,8 @@ public sealed partial class World
         var floor = new JSON_TowerFloorParam
         {
             iname = iname, title = row["name"], name = $"Floor {number}", expr = row["about"], cond = "Beat every foe", tower_id = tower, cond_quest = below,
-            rdy_cnd = row.Find("rules") is { } rule && rule.Contains("NOFIRE") ? "QC_TOWER_NOFIRE" : "QC_TOWER", can_help = (byte)(row.Find("rules") == "HELP" ? 1 : 0), reward_id = iname, floor = (byte)number, hp_recover_rate = (byte)row.Int("heal"), lv = (byte)(row.Int("level") + 3),
+            rdy_cnd = row.Find("rules") is { } rule && rule.Contains("NOFIRE") ? "QC_TOWER_NOFIRE" : "QC_TOWER", can_help = (byte)(row.Find("rules") == "HELP" ? 1 : 0),
+            reward_id = iname, floor = (byte)number, hp_recover_rate = (byte)row.Int("heal"), lv = (byte)(row.Int("level") + 3),
             joblv = (byte)(1 + number / 3), is_unit_chg = 1, mission = row.Find("tasks") is null ? "" : "MO_" + iname,
             map = [new JSON_MapParam { scn = row["ground"], set = SetOf(iname), btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = "" }],
         };

@@ -63,7 +63,8 @@ public sealed partial class World
         int[] seasons = [.. Enumerable.Range(1, Months)];
         Quests.VersusRank = [.. seasons.Select(static season => new JSON_VersusRankParam
         {
-            id = season, name = "Season " + FirstDay.AddMonths(season - 1).ToString("MMMM", CultureInfo.InvariantCulture), limit = RankedPerDay, begin_at = Day(season - 1), end_at = Day(season), hurl = "guide/ranked",
+            id = season, name = "Season " + FirstDay.AddMonths(season - 1).ToString("MMMM", CultureInfo.InvariantCulture),
+            limit = RankedPerDay, begin_at = Day(season - 1), end_at = Day(season), hurl = "guide/ranked",
         })];
         foreach (var season in Quests.VersusRank) texts[typeof(VersusRankParam).GenerateLocalizedID($"{season.id}", "NAME")] = season.name;
         Quests.versusenabletime =

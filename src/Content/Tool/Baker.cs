@@ -89,7 +89,8 @@ public sealed class Baker(string resources)
         tables[table] = [.. texts.Select(static text => text.Line)];
         foreach (var (file, line) in texts)
             // Some languages write a colon, a percent sign and quotation marks in their own way.
-            if (line.Split('\t') is [var id, var english, ..] && (english.Any(char.IsLetter) || english.Contains(": ", StringComparison.Ordinal) || english.AsSpan().ContainsAny('%', '“', '”'))) Words.TakeTable(table, Path.GetFileNameWithoutExtension(file), id, english);
+            if (line.Split('\t') is [var id, var english, ..] && (english.Any(char.IsLetter) || english.Contains(": ", StringComparison.Ordinal) || english.AsSpan().ContainsAny('%', '“', '”')))
+                Words.TakeTable(table, Path.GetFileNameWithoutExtension(file), id, english);
     }
 
     private byte[]? BytesOf(AuthoredFile file)

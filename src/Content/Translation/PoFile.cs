@@ -54,7 +54,8 @@ public static class PoFile
                     string translation = parts.GetValueOrDefault("msgstr", "");
                     entries.Add(new PoEntry
                     {
-                        Sense = parts.GetValueOrDefault("msgctxt", ""), English = english, Translation = translation, Note = parts.GetValueOrDefault("#.", ""), Place = parts.GetValueOrDefault("#:", ""),
+                        Sense = parts.GetValueOrDefault("msgctxt", ""), English = english, Translation = translation,
+                        Note = parts.GetValueOrDefault("#.", ""), Place = parts.GetValueOrDefault("#:", ""),
                         Before = marked && translation != "" ? parts.GetValueOrDefault("before", "") : null,
                     });
                 }

@@ -9,7 +9,8 @@ internal static class Lots
 {
     public const string Anybody = "ANYBODY";
 
-    public static object Symbol(string name, int level, int facing, (int X, int Y) cell) => new { name, iname = "enemy_0", side = (int)EUnitSide.Enemy, lv = level, x = cell.X, y = cell.Y, dir = facing };
+    public static object Symbol(string name, int level, int facing, (int X, int Y) cell) =>
+        new { name, iname = "enemy_0", side = (int)EUnitSide.Enemy, lv = level, x = cell.X, y = cell.Y, dir = facing };
 
     /// <summary>None for a quest that draws nobody.</summary>
     public static JsonNode[]? Deck(string quest, int level)
