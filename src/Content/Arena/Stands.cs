@@ -193,8 +193,7 @@ internal static class Stands
     /// <summary>Input 100 opens a party's screen; output 2 follows when it has closed.</summary>
     public static FlowNode_PartyWindow Forms(this EngineObject on, Func<GameObject> screen, PartyWindow2.EditPartyTypes type)
     {
-        var party = on.Node<FlowNode_PartyWindow>(n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (type, true, true, 10))
-            .SubPins(screen, "GO", "BACK");
+        var party = on.PartyWindow(type).SubPins(screen, "GO", "BACK");
         party.Link("GO", party, "Destroy");
         return party.Link("BACK", party, "Destroy");
     }

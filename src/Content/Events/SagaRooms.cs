@@ -426,8 +426,7 @@ internal static partial class SagaRooms
 
         var pins = list.Pins();
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores(Unheard.OfProgress)).Link("Success", pins, OrdealQuestList.PIN_LOAD_TEAM);
-        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) =
-            (PartyWindow2.EditPartyTypes.Ordeal, true, true, 10)).SubPins(Teams, "BACK");
+        var party = root.PartyWindow(PartyWindow2.EditPartyTypes.Ordeal).SubPins(Teams, "BACK");
         (party.ForwardButton, party.EnableTeamAssign) = (FlowNode_PartyWindow.TriBool.False, FlowNode_PartyWindow.TriBool.True);
         pins.Link(OrdealQuestList.PIN_EDIT, party, "Create").Link("BACK", party, "Destroy").Link("Destroyed", pins, OrdealQuestList.PIN_LOAD_TEAM);
         var start = root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Ordeal))

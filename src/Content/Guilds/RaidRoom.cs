@@ -43,8 +43,7 @@ internal static partial class RaidRoom
         var kind = screen.Node<Flownode_GuildRaidMockWarSetting>();
         boss.Link("Practise", kind, (int)GuildRaidBattleType.Mock);
         InEarnest(screen, boss, kind);
-        var party = kind.Link("Set", screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
-            .SubPins(Crew, "GO", "BACK"), "Create");
+        var party = kind.Link("Set", screen.PartyWindow(PartyWindow2.EditPartyTypes.Auto).SubPins(Crew, "GO", "BACK"), "Create");
         party.Link("BACK", party, "Destroy");
         var start = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.GuildRaid))
             .Ignores(Unheard.OfStart);

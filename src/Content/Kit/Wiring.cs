@@ -35,6 +35,18 @@ public static class Wiring
         from.Link(output, from.Node<FlowNode_ReqConceptCard>()).Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, from.Node<FlowNode_ReqRune>())
             .Link(RuneRequestNode.PIN_OUT_SUCCESS, next, input);
 
+    /// <summary>
+    /// Opens the screen on which such a party is formed. Windows with a priority lie below those without: the party's list of units comes between it and
+    /// the dialogs.
+    /// </summary>
+    public static FlowNode_PartyWindow PartyWindow(this EngineObject on, PartyWindow2.EditPartyTypes type)
+    {
+        var party = on.Node<FlowNode_PartyWindow>();
+        (party.PartyType, party.Modal) = (type, true);
+        (party.OverridePriority, party.Priority) = (true, 10);
+        return party;
+    }
+
     /// <summary>Tells those who count that somebody has come this far. <see cref="AnalyticsManager"/> lists the steps.</summary>
     public static FlowNode_AnalyticsTracker Reports(this EngineObject on, string step) => on.Node<FlowNode_AnalyticsTracker>(n => n._trackingTag = step);
 

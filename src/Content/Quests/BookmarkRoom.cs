@@ -56,9 +56,8 @@ internal static class BookmarkRoom
         chosen.Link("Success", Outing.Gate(root, RestorePoints.QuestList), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
         pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_ADVICE, root.Popup(Shortage), "Create");
 
-        var party = root.Node<FlowNode_PartyWindow>(static n =>
-            (n.PartyType, n.UseQuest, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.BulkSkip, false, true, true, 10))
-            .SubPins(Crew, "SKIP", "BACK", "HUNGRY");
+        var party = root.PartyWindow(PartyWindow2.EditPartyTypes.BulkSkip).SubPins(Crew, "SKIP", "BACK", "HUNGRY");
+        party.UseQuest = false;
         var skipping = root.Add<QuestBookmarkBulkSkipWindow>();
         var skip = root.PinsOf(skipping);
         skip.Link(QuestBookmarkBulkSkipWindow.PIN_OUTPUT_INIT_FINISH, root.Node<FlowNode_ReqQuestBookMarkBulkSkip>(n => n.Target = skipping))

@@ -11,9 +11,7 @@ internal static class Outing
     /// <param name="over">Tells that the quest is closed by now, and leads on from there.</param>
     public static FlowNode_PartyWindow Gate(GameObject root, RestorePoints back, FlowNode_EmbedSystemMessage? over = null)
     {
-        // Windows with a priority lie below those without: the party's list of units comes between it and the dialogs.
-        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
-            .SubPins(Party.Screen, "GO", "BACK");
+        var party = root.PartyWindow(PartyWindow2.EditPartyTypes.Auto).SubPins(Party.Screen, "GO", "BACK");
         var battle = root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back))
             .Ignores(Unheard.OfStart);
         party.Link("GO", battle, FlowNode_StartQuest.PIN_IN_LOAD);

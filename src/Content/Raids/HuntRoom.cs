@@ -73,8 +73,7 @@ internal static partial class HuntRoom
         var boss = look.Link("End", top.Popup(Stage, "Fight", "Changed"), "Create");
         boss.Link("Changed", fetch);
         top.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(boss, "Destroy"); // it has gone, or sleeps
-        var party = top.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Raid, true, true, 10))
-            .SubPins(Party, "GO", "BACK");
+        var party = top.PartyWindow(PartyWindow2.EditPartyTypes.Raid).SubPins(Party, "GO", "BACK");
         boss.Link("Fight", party, "Create").Link("BACK", party, "Destroy");
         var start = party.Link("GO", top.Start(RestorePoints.Raid), FlowNode_StartQuest.PIN_IN_LOAD_RAID_BOSS);
         int[] refusals =

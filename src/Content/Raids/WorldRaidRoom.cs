@@ -57,8 +57,7 @@ internal static class WorldRaidRoom
         foreach (var request in new FlowNode[] { raid, boss }) request.Link(PIN_OUT_FAILED_OUTOFPERIOD, top.Home());
 
         var start = top.Start(RestorePoints.WorldRaid);
-        var party = top.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.WorldRaid, true, true, 10))
-            .SubPins(Party, "GO", "BACK");
+        var party = top.PartyWindow(PartyWindow2.EditPartyTypes.WorldRaid).SubPins(Party, "GO", "BACK");
         top.Event("WORLDRAID_ATTACK").Link(pins, WorldRaidTop.PIN_INPUT_CHECK_STOP); // the chosen boss must stay the chosen one
         party.Link("Destroyed", pins, WorldRaidTop.PIN_INPUT_CHECK_START);
         top.Event("WORLDRAID_ATTACK").Link(party, "Create").Link("GO", start, FlowNode_StartQuest.PIN_IN_LOAD_WORLD_RAID);

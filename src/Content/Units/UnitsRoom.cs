@@ -26,8 +26,7 @@ internal static class UnitsRoom
         root.Hearing(UnitList.Chosen).Link(room, PIN_IN_ENHANCE);
         root.Hearing(UnitList.PieceChosen).Link(room, PIN_IN_UNLOCK);
 
-        var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
-            .SubPins(Party.Screen, "GO", "BACK");
+        var party = root.PartyWindow(PartyWindow2.EditPartyTypes.Auto).SubPins(Party.Screen, "GO", "BACK");
         var prepare = root.Hearing(Prepare);
         prepare.Link(room, PIN_IN_PREPARE);
         prepare.Link(party, "Create");
