@@ -20,10 +20,7 @@ internal static partial class CoopBoard
             onwards.Link(way, standing).Link(["Success", "Failure", VersusRequestNode.PIN_OUT_NO_MATCH_VERSION, VersusRequestNode.PIN_OUT_MULTI_MAINTENANCE], resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_VERSUS);
         resume.Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, lobby).Link("Success", kind).Link("Coop", join, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP);
         kind.Link(["Versus", "RankMatch"], match, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
-        foreach (var way in new FlowNode[] { join, match })
-        {
-            way.Link(PIN_OUT_SUCCESS, start, FlowNode_MP_Start.PIN_IN_RESUME_START);
-        }
+        foreach (var way in new FlowNode[] { join, match }) way.Link(PIN_OUT_SUCCESS, start, FlowNode_MP_Start.PIN_IN_RESUME_START);
         start.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, resume, FlowNode_MP_Resume.PIN_IN_RESUME_LOAD_MULTI_QUEST);
         var again = MayTryAgain(onwards, resume, lobby, start, join, match).Link("Yes", onwards.Node<FlowNode_MP_WhatRoomType>());
         again.Link("Coop", resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP);
