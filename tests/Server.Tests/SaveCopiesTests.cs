@@ -131,6 +131,16 @@ public sealed class SaveCopiesTests : IDisposable
     }
 
     [Fact]
+    public void A_save_is_blamed_for_a_letter_that_is_none_and_not_for_what_the_game_lacks()
+    {
+        var player = new PlayerState(1);
+        Assert.Throws<DamagedRecordException>(() => player.Check("mails", "1", [.. "{\"msg\":\""u8, 0xFF, .. "\"}"u8]));
+        player.Sections["player"] = new Single<Json_PlayerData>("player") { Marks = static _ => throw new FileNotFoundException("A table") };
+        player.Check("player", "", "{}"u8.ToArray());
+        Assert.Throws<FileNotFoundException>(() => player.Load("player", "", "{}"u8.ToArray()));
+    }
+
+    [Fact]
     public void Short_sittings_push_out_each_other_and_not_the_copies_of_earlier_days()
     {
         PlayDays(5);

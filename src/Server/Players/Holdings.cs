@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Text.Json;
 
 namespace Server.Players;
 
@@ -27,14 +28,20 @@ internal abstract class Holdings
 
     /// <summary>Takes up a stored record. Those of sections that there are no more stay unread.</summary>
     /// <exception cref="DamagedRecordException"/>
-    public void Load(string section, string key, byte[] value)
+    public void Load(string section, string key, byte[] value) => Read(section, key, known => known.Load(key, value));
+
+    /// <summary>Makes sure that this would go well.</summary>
+    /// <exception cref="DamagedRecordException"/>
+    public void Check(string section, string key, byte[] value) => Read(section, key, known => known.Check(value));
+
+    private void Read(string section, string key, Action<ISection> read)
     {
         if (!Sections.TryGetValue(section, out var known)) return;
         try
         {
-            known.Load(key, value);
+            read(known);
         }
-        catch (Exception e)
+        catch (JsonException e) // anything else is a fault of the game's, and the save is as good as before
         {
             throw new DamagedRecordException(Id, section, key, e);
         }

@@ -30,7 +30,7 @@ internal sealed partial class PlayerBook
         foreach (var (section, key, value) in RowsOf(id))
         {
             if (holdings.Sections.GetValueOrDefault(section)?.Moments is not { Length: > 0 } moments) continue;
-            holdings.Load(section, key, value); // or something else than a number might stand for a moment
+            holdings.Check(section, key, value); // or something else than a number might stand for a moment
             var record = JsonNode.Parse(value)!;
             Move(record, moments, by);
             Write(id, section, key, RecordText.Write(record));

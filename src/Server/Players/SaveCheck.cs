@@ -37,7 +37,7 @@ internal static class SaveCheck
                 byte[] value = rows.GetFieldValue<byte[]>(3);
                 if (isHurried && IsPlain(value)) continue;
                 if (owner?.Id != rows.GetInt64(0)) owner = Holdings.Of(rows.GetInt64(0));
-                owner.Load(rows.GetString(1), rows.GetString(2), value);
+                owner.Check(rows.GetString(1), rows.GetString(2), value);
             }
             return null;
         }

@@ -14,6 +14,9 @@ internal interface ISection
     bool IsChanged { get; }
     void Load(string key, byte[] value);
 
+    /// <summary>Reads a record and forgets it.</summary>
+    void Check(byte[] value);
+
     /// <summary>Rows to write; null where one is to go.</summary>
     IEnumerable<(string Key, byte[]? Value)> Changes();
     void Settle();
@@ -82,6 +85,8 @@ internal sealed class Section<T>(string name, Func<T, object> keyOf) : ISection 
         if (Marks is not null) marked.Note(key, [.. Marks(record)]);
     }
 
+    public void Check(byte[] value) => RecordText.Read<T>(value);
+
     public Mark[] MarksOf(string key) => marked.Of(key);
 
     public IEnumerable<(string, Mark[])> TakeMarks() => Marks is null ? [] : marked.Take(changed.Select(key => (key, all.TryGetValue(key, out var record) ? Marks(record).ToArray() : [])));
@@ -128,6 +133,8 @@ internal sealed class Single<T>(string name) : ISection where T : class, new()
         record = RecordText.Read<T>(value);
         if (Marks is not null) marked.Note("", [.. Marks(record)]);
     }
+
+    public void Check(byte[] value) => RecordText.Read<T>(value);
 
     public Mark[] MarksOf(string key) => marked.Of(key);
 
