@@ -92,10 +92,12 @@ internal static class Forge
         var view = Ui.List(page, out list.mContentController, CellSize, Columns, 8);
         var cell = Cell(view);
         cell.Get<VIDA_Button>()!.Click(cell.OnClick);
-        (list.AddEmptyItem, list.EmptyMessage) = (false, Empty(view, "No artifacts here. They are made from pieces, under Make."));
+        var empty = Empty(view, "No artifacts here. They are made from pieces, under Make.");
+        (list.AddEmptyItem, list.EmptyMessage) = (false, empty.GameObject);
         var footer = Ui.Line(page, 12).Size(height: 56);
         Ui.Icon(footer, Sign.Bag);
         window.BoxCount = Ui.Text(footer, "", TextLook.Number).Grow();
+        list.Filtered = Ui.Filtered(footer, empty);
         Ui.SortMenu(window, footer, "ARTIFACT_SORT", list, Orders);
         list.FilterMark = Ui.IsOn(Ui.Button(footer, "Filter", icon: Sign.Eye).Click(list.OpenFilter));
         return page.GameObject;
@@ -118,11 +120,11 @@ internal static class Forge
     {
         var view = Ui.List(parent, out window.ArtifactList, CellSize, Columns, 3);
         var list = window.ArtifactList;
-        (list.ListItem, list.MaxSelection, list.EmptyMessage) = (Item(view), 0, Empty(view, empty));
+        (list.ListItem, list.MaxSelection, list.EmptyMessage) = (Item(view), 0, Empty(view, empty).GameObject);
         return list;
     }
 
-    private static GameObject Empty(ScrollView view, string text) => Ui.Text(view.ViewArea!, text, TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+    private static Label Empty(ScrollView view, string text) => Ui.Text(view.ViewArea!, text, TextLook.Secondary, Align.MiddleCenter).Cover();
 
     private static GameObject Parting(ArtifactWindow window, Image page)
     {

@@ -128,13 +128,14 @@ internal static class CardBench
         var page = Ui.Panel(list, Plate.Window, 22);
         Icons<ConceptCardIconMultiSelect>(list, page, ConceptCardList.ListType.ENHANCE, 7, CardParts.Side).Place(Align.UpperCenter, 0, -26, 890, 504);
         Ui.Press(list.mCardObjectTemplate).Click(list.mCardObjectTemplate.GameObject.Add<ListItemEvents>().Select).WhyNot("");
-        list.EmptyMessage = Ui.Text(page, "No cards to spare.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        var empty = Ui.Text(page, "No cards to spare.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden();
         Ui.Space(page);
         var (_, back, next) = Ui.Pager(page, out list.PageIndex, out list.PageIndexMax);
         (list.PrevButton, list.ForwardButton) = (back.Click(list.GotoPreviousPage), next.Click(list.GotoNextPage));
 
         var side = Ui.Panel(list, Plate.Dark, 20).Size(width: 300);
         (list.SortTypeText, list.FilterBgImages) = CardLists.Order(side, list, manager.Own("CARD_CHOICE"), ConceptCardListBase.PIN_FILTER, ConceptCardListBase.PIN_FILTER);
+        (list.EmptyMessage, list.Filtered) = (empty.GameObject, Ui.Filtered(side, empty));
         list.mIgnoreSelectSameConceptCardToggle = Ui.Toggle(side, "Only copies").Named("Only copies");
         Ui.Text(side, "Any card gives experience. A copy also awakens, and brings its trust along.", TextLook.Secondary);
         Totals(list, side);

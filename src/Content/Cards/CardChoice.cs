@@ -80,8 +80,10 @@ internal static class CardChoice
 
     private static void List(ConceptCardEquipWindow window, Image page)
     {
+        var empty = Ui.Text(page, "No cards here. The kiln makes them.", TextLook.Secondary, Align.MiddleCenter).Cover();
         var head = Ui.Line(page);
         window.mIgnoreEquipedConceptCardToggle = Ui.Toggle(Ui.Stack(head), "Only cards that nobody keeps");
+        var note = Ui.Filtered(head, empty);
         (window.SortText, window.FilterBgImages) = CardLists.Order(Ui.Stack(head).Size(width: 260), window, "CARDSELECT", PIN_SORT_DATAS, PIN_FILTER_DATAS);
         var list = window.mConceptCardEquipScrollList = page.GameObject.Add<ConceptCardEquipScrollList>();
         var node = Cell(Ui.List(page, out list.mContentController, new(Side), columns: 6, gap: 10));
@@ -92,7 +94,7 @@ internal static class CardChoice
         var none = Ui.Panel(node, Plate.Inset, 0).Cover();
         Ui.Text(none, "No card", TextLook.Secondary, Align.MiddleCenter).Cover();
         node.EmptyObject = Ui.Press(none).Click($"CARDSELECT_{PIN_CLICK_RELEASE}").GameObject;
-        list.mCardEmptyMessageText = Ui.Text(page, "No cards here. The kiln makes them.", TextLook.Secondary, Align.MiddleCenter).Cover();
+        (list.mCardEmptyMessageText, list.Filtered) = (empty, note);
     }
 
     private static void Selected(ConceptCardEquipWindow window, ColumnLayout view)

@@ -113,9 +113,10 @@ internal static class CardRoom
         var page = Ui.Panel(list, Plate.Window, 22);
         var node = CardParts.Cell(Ui.List(page, out list.mContentController, new(CardParts.Side), columns: 7, gap: 12));
         Ui.Press(node.Icon).Click(node.OnClick).WhyNot("");
-        list.EmptyMessage = Ui.Text(page, "No cards here. The kiln makes them, if asked nicely.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        var empty = Ui.Text(page, "No cards here. The kiln makes them, if asked nicely.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden();
         var side = Ui.Panel(list, Plate.Dark, 20).Size(width: 300);
         (list.SortTypeText, list.FilterBgImages) = CardLists.Order(side, list, $"CARDS_{name.ToUpperInvariant()}", PIN_FILTER, PIN_FILTER);
+        (list.EmptyMessage, list.Filtered) = (empty.GameObject, Ui.Filtered(side, empty));
         return (list, side);
     }
 }

@@ -131,6 +131,17 @@ public static partial class Ui
     /// <summary>Says that a filter is on.</summary>
     public static GameObject IsOn(EngineObject on) => Tag(on, Align.UpperRight, 10, 20, look: TagLook.Yolk, sign: Sign.Check).Hidden().GameObject;
 
+    /// <summary>What a filter has left of a list, once that is less than all.</summary>
+    /// <param name="empty">What the list says when nothing is there.</param>
+    public static FilterNote Filtered(EngineObject parent, Label empty)
+    {
+        var left = Text(parent, look: TextLook.Secondary).Hidden();
+        left.Wrap = false;
+        var note = left.GameObject.Add<FilterNote>();
+        (note.Empty, note.Nothing, note.FilteredOut) = (empty, empty.Text, "The filter lets nothing through here.");
+        return note;
+    }
+
     // The frame lies above what fills the area, and hides its square ends.
     private static (Image Track, RectTransform Area) Track(EngineObject parent, int parts, bool thin)
     {

@@ -169,7 +169,8 @@ internal static class RuneParts
         list.mRuneSlotNumberFilter = page.GameObject.Add<RuneSlotNumberFilter>();
         list.mRuneSlotNumberFilter.SlotTabs = tabs;
         var view = Stones(page, new(MathF.Floor((width + 2) / columns) - StoneGap, 108), columns, out list.mRuneScrollList);
-        list.mRuneScrollList.mEmptyMessageText = Ui.Text(view.ViewArea!, "No runes here. The quarry has more.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        var empty = Ui.Text(view.ViewArea!, "No runes here. The quarry has more.", TextLook.Secondary, Align.MiddleCenter).Cover();
+        list.mRuneScrollList.mEmptyMessageText = empty.GameObject;
 
         var cell = Cell(view, 70);
         var icon = cell.Icon;
@@ -179,6 +180,7 @@ internal static class RuneParts
         icon.mStatusCount = Ui.Text(cell, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 4, 90, 20);
         ArtifactParts.Uses(cell.GameObject.Add<RuneListItemBadge>(), tile);
 
+        list.mFiltered = Ui.Filtered(page, empty);
         tools = Ui.Line(page, 8).Size(height: 50);
         list.SortButton = Ui.Button(tools, "Sort", size: ButtonSize.Small, icon: Sign.Swap).Named("Sort");
         list.FilterButton = Ui.Button(tools, "Filter", size: ButtonSize.Small, icon: Sign.Eye);

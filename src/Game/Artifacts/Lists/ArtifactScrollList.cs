@@ -12,6 +12,7 @@ public class ArtifactScrollList : Screen, IArtifactList
     public ArtifactListRules mRules = new();
     public ContentController mContentController;
     public GameObject? EmptyMessage, FilterMark;
+    public FilterNote? Filtered;
     public Label? NumSelection, TotalDecomposeCost, TotalSellCost;
 
     /// <summary>They need something chosen.</summary>
@@ -122,7 +123,9 @@ public class ArtifactScrollList : Screen, IArtifactList
                 GameManager.Instance.Player.GetItemAmount(param.kakera) > 0 && ArtiFilterWindow.ArtiFilterMatchCondition(filter, param, null)));
         }
         var owned = mRules.Owned(onlyEquippable: true);
+        int all = owned.Count;
         ArtiFilterWindow.ArtiFilterUnitRemove(filter, owned);
+        Filtered.OrNull()?.Tell(owned.Count, all);
         return AddEmptyItem ? [null, .. mRules.Arrange(owned)] : [.. mRules.Arrange(owned)];
     }
 

@@ -7,6 +7,7 @@ public class ConceptCardEquipScrollList : Component
 {
     public ContentController mContentController;
     public Label? mCardEmptyMessageText;
+    public FilterNote Filtered;
 
     private List<ConceptCardIconParam> mIconParams = [];
 
@@ -19,7 +20,8 @@ public class ConceptCardEquipScrollList : Component
     public void Init(ConceptCardEquipWindow window, Predicate<ConceptCardData> isExcluded)
     {
         var (unit, filter, hidesWorn) = (window.SelectedUnit, FilterConceptCardPrefs.Load(), IsIgnoreEquipedConceptCard);
-        var cards = PlayerNow.ConceptCards.Where(card => card.Filter(filter) && !(hidesWorn && card.GetOwnerId() != null));
+        var listed = PlayerNow.ConceptCards.Where(card => !(hidesWorn && card.GetOwnerId() != null)).ToList();
+        var cards = listed.FindAll(card => card.Filter(filter));
         mIconParams =
         [
             new() { IsEmpty = true },
@@ -33,7 +35,8 @@ public class ConceptCardEquipScrollList : Component
                },
         ];
         ConceptCardIconParam.Fill(mContentController, mIconParams, default);
-        Reveal(mCardEmptyMessageText, mIconParams.Count == 1);
+        Reveal(mCardEmptyMessageText, cards.Count == 0);
+        Filtered.Tell(cards.Count, listed.Count);
     }
 
     public void SetSelectedCardData(ConceptCardData? card_data)

@@ -117,6 +117,7 @@ public class ConceptCardList : ConceptCardListBase
         Put(TextWarningObject.OrNull()?.InChildren<Label>(inactive: true), warning);
         Reveal(TextWarningObject, warning != "");
         Reveal(EmptyMessage, drawn.Count == 0);
+        Filtered.OrNull()?.Tell(drawn.Count, ShowsOnlyCopies ? drawn.Count : PlayerNow.ConceptCards.Count(card => !mCCManager.IsEqualsSelectedConceptCardData(card)));
     }
 
     private void InstantiateIcons(int count)

@@ -10,6 +10,7 @@ public abstract class ConceptCardListBase : Screen
 
     public int MAX_MULTI_SELECT = 10;
     public GameObject? EmptyMessage;
+    public FilterNote? Filtered;
     public Label? SortTypeText, CurrSelectedNum, MaxSelectedNum, TextSellZeny, TextSellCoin, TextMixCost, TextExp, TextTrust;
     public Label? CurrentConceptCardNum, MaxConceptCardNum;
     public ImageArray? FilterBgImages;

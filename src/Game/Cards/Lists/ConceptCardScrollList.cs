@@ -97,22 +97,23 @@ public class ConceptCardScrollList : ConceptCardListBase
 
     public void SaveFavariteConceptCardToggle() => SaveSwitch(FavouritesKey, mIgnoreFavariteConceptCardToggle);
 
-    private bool Filter(ConceptCardData card)
+    private bool IsListed(ConceptCardData card)
     {
         if (mIgnoreSelectSameConceptCardToggle != null && mCCManager.IsEqualsSelectedConceptCardData(card)) return false;
         if (ShowsOnlyCopies && !card.FilterEnhance(Selected!.Param.iname)) return false;
-        if (mIgnoreFavariteConceptCardToggle != null && mIgnoreFavariteConceptCardToggle.IsOn && card.Favorite) return false;
-        return card.Filter(mCCManager.FilterPrefs);
+        return mIgnoreFavariteConceptCardToggle == null || !mIgnoreFavariteConceptCardToggle.IsOn || !card.Favorite;
     }
 
     private void Refresh(bool reset_position)
     {
-        var cards = Sorted(PlayerNow.ConceptCards.Where(Filter));
+        var listed = PlayerNow.ConceptCards.Where(IsListed).ToList();
+        var cards = Sorted(listed.Where(card => card.Filter(mCCManager.FilterPrefs)));
         mSelectedConceptCards.KeepOnly(cards);
         mParams = cards.ConvertAll(card => new ConceptCardIconParam { ConceptCard = card, Clicked = ButtonEventOnClickNode, WhyNot = () => WhyNot(card, IsFull) });
         MarkRows();
         ConceptCardIconParam.Fill(mContentController, mParams, reset_position ? default : mContentController.anchoredPosition);
         Reveal(EmptyMessage, cards.Count == 0);
+        Filtered.OrNull()?.Tell(cards.Count, listed.Count);
         RefreshSortFilterObjects();
         RefreshTotals();
     }

@@ -19,8 +19,11 @@ public class RuneScrollList : Component
     public void Filter(byte slot)
     {
         var filter = FilterRunePrefs.Load();
-        RuneDatas = mRuneDatasDefault.FindAll(entry => entry.Rune is { } rune && (slot == RuneSlotIndex.All || rune.Slot == slot) && rune.Filter(filter));
+        RuneDatas = mRuneDatasDefault.FindAll(entry => IsFor(entry, slot) && entry.Rune!.Filter(filter));
     }
+
+    /// <summary>So many there are for a slot, whatever the player's filter says.</summary>
+    public int CountFor(byte slot, bool hidesWorn) => mRuneDatasDefault.Count(entry => IsFor(entry, slot) && !(hidesWorn && entry.GetOwner != null));
 
     /// <summary>Leaves out those that somebody wears.</summary>
     public void EquipHide() => RuneDatas = RuneDatas.FindAll(static entry => entry.GetOwner == null);
@@ -52,4 +55,6 @@ public class RuneScrollList : Component
 
     /// <summary>Redraws the runes in their places.</summary>
     public void Refresh() => mIconParams.ForEach(static row => row.Refresh());
+
+    private static bool IsFor(BindRuneData entry, byte slot) => entry.Rune is { } rune && (slot == RuneSlotIndex.All || rune.Slot == slot);
 }

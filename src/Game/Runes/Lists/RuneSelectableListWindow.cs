@@ -7,6 +7,7 @@ public class RuneSelectableListWindow : Component
     public RuneSlotNumberFilter mRuneSlotNumberFilter;
     public GameObject mRuneFilterMode;
     public Label mRuneSortMode;
+    public FilterNote mFiltered;
     public VIDA_Button SortButton, FilterButton;
 
     /// <summary>Without it, worn runes are never listed.</summary>
@@ -72,6 +73,7 @@ public class RuneSelectableListWindow : Component
     {
         mRuneScrollList.Filter(SelectedRuneSlotIndex);
         if (IsEquipHide) mRuneScrollList.EquipHide();
+        mFiltered.Tell(GetRunes().Count, mRuneScrollList.CountFor(SelectedRuneSlotIndex, IsEquipHide));
         mRuneScrollList.Sort();
         mRuneScrollList.CreateContens(keepPlace);
         RefreshSortButton();
