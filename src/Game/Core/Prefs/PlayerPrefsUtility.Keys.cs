@@ -148,6 +148,7 @@ public static partial class PlayerPrefsUtility
     public const string PREFS_KEY_WORLD_RAID_LOG_ID = "WORLD_RAID_LOG_ID";
     public const string PREFS_KEY_ADVENTURE_NEW_FLAG = "ADVENTURE_NEW_FLAG";
     public const string PREFS_KEY_ADVENTURE_NOTIFICATION_LIST = "ADVENTURE_NOTIFICATION_LIST";
+    public const string PREFS_KEY_ADVENTURE_REMINDS = "ADVENTURE_REMINDS";
     public const string PREFS_KEY_REMINDERS = "REMINDERS";
     public const string PREFS_KEY_BOND_GROUP_BADGE = "BOND_GROUP_BADGE";
     public const string PREFS_KEY_BOND_FILTER_UNIT = "BOND_GROUP_FILTER_UNIT";

@@ -14,12 +14,15 @@ public class AdventureStart : Screen
 
     public override void Activated(int pinID)
     {
-        AdventureManager.Instance?.IsLocalPush = LocalNotificationToggle.OrNull() is { IsOn: true };
+        bool reminds = LocalNotificationToggle.OrNull() is { IsOn: true };
+        AdventureManager.Instance?.IsLocalPush = reminds;
+        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_ADVENTURE_REMINDS, reminds ? 1 : 0);
         Fire(PIN_OUTPUT_CHECK_TOGGLE);
     }
 
     protected override void Start()
     {
+        GameUtility.SetToggle(LocalNotificationToggle, PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_ADVENTURE_REMINDS, 1) != 0);
         if (AdventureManager.Instance?.CurrentAdvData is not { NextQuest: { } quest } area) return;
         GameUtility.SetText(AdventureTimeText, AdventureManager.TimeText(quest.AdvTime * AdventureCampaignParam.CalcAdvTimeRate(area.AreaIname) / 100));
         GameUtility.SetText(AdventureStartDesc, LocalizedText.Get("sys.ADVENTURE_QUEST_START_DESC", area.AreaParam!.AreaName));
