@@ -340,7 +340,8 @@ internal static class GemShop
         (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(12, 12, 8, 12), 8);
         Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
         var steps = Ui.Make<RectTransform>(card, "Steps").Grow(1, 1).GameObject.Add<GridLayout>();
-        (steps.CellSize, steps.Spacing, steps.Constraint, steps.ConstraintCount) = (new(82, 62), new(7), GridConstraint.Columns, 3);
+        (steps.CellSize, steps.Spacing) = (new(82, 62), new(7));
+        (steps.Constraint, steps.ConstraintCount) = (GridConstraint.Columns, 3);
         card.StepTemplate = Step(steps);
         card.Collect = Ui.Button(card, "Level", ButtonKind.Yolk, ButtonSize.Small).Named("CollectGrowth").Size(height: 42).Grow();
         var all = card.Hearing(Grown).Link(card.Node<FlowNode_CheckBundleData>(n =>
