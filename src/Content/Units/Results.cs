@@ -159,7 +159,7 @@ internal static class Results
         var top = new GameObject("Tooltip", typeof(Canvas), typeof(VIDA_CanvasScaler));
         top.Get<Canvas>()!.SortingOrder = short.MaxValue;
         var note = top.Add<Tooltip>();
-        var plate = Ui.Panel(top, Plate.Dark, 12).Place(Align.UpperCenter, 0, 0, 280, 0);
+        var plate = Ui.Panel(top, Plate.Dark, 12).Place(Align.UpperCenter, 0, 0, 304, 0);
         plate.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
         note.Body = note.SizeBody = (RectTransform)plate.Transform;
         (note.TooltipText, note.DestroyDelay, note.CloseOnPress) = (Ui.Text(plate, "", TextLook.Secondary), 0, true);
