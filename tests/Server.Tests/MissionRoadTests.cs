@@ -402,6 +402,27 @@ public class MissionRoadTests : ClientTest
         EErrCode Rank(int rank, bool pass = false) => Status(Ask(new ReqSeasonPassClaim(season, pass, rank, static _ => { })));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_day_is_finished_for_the_season_on_that_day_whenever_it_is_told_and_collected(bool isToldAtOnce)
+    {
+        const string all = "MS_DAILY_ALL";
+        int day = Today;
+        if (isToldAtOnce) Ask("trophy/exec", $"\"trophyprogs\":[{{\"iname\":\"{all}\",\"pts\":[1],\"ymd\":{day}}}]");
+        Assert.Equal(isToldAtOnce ? (1, 1) : (0, 0), Finished());
+
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(EErrCode.Success, Claim(all, 1, day));
+        Assert.Equal((0, 1), Finished());
+
+        (int Today, int Days) Finished()
+        {
+            var tasks = Read<Json_SeasonPassMilestone[]>(Ask("season_pass/milestones")).ToDictionary(static task => task.iname, static task => task.pts);
+            return (tasks["SP_DAY_ALL"], tasks["SP_ALL_5"]);
+        }
+    }
+
     [Fact]
     public void A_task_of_the_season_waits_for_the_one_before_it()
     {

@@ -74,7 +74,6 @@ internal static partial class Missions
         foreach (var (iname, num) in mission.Artifacts) call.Grant(RewardType.Artifact, iname, num);
         string[] left = [.. mission.ConceptCards.Where(card => Cards.Win(call, card.iname, card.Num) is null).Select(static card => card.iname)];
         CountGroups(call, mission);
-        if (mission.ContainsCondition(TrophyConditionTypes.dailyall)) Seasons.Count(call, TrophyConditionTypes.dailyall);
         if (mission.StarNum > 0) AddStars(call, mission.StarNum, mission.IsDaily ? told.ymd.FromYMD() : call.Date.Date);
         return left;
     }

@@ -95,7 +95,10 @@ internal static partial class Missions
     private static JSON_TrophyProgress? Keep(Call call, TrophyParam mission, JSON_TrophyProgress told)
     {
         if (SectionOf(call, mission, told.ymd) is not { } section) return null;
-        return Raise(section, mission, Judge(call, mission) ?? told.pts?.FirstOrDefault() ?? 0, Math.Min(told.ymd, call.Date.ToYMD()));
+        bool wasReached = section.Find(mission.iname) is { } before && IsReached(mission, before);
+        var kept = Raise(section, mission, Judge(call, mission) ?? told.pts?.FirstOrDefault() ?? 0, Math.Min(told.ymd, call.Date.ToYMD()));
+        if (!wasReached && IsReached(mission, kept) && mission.ContainsCondition(TrophyConditionTypes.dailyall)) Seasons.Count(call, TrophyConditionTypes.dailyall, day: kept.ymd.FromYMD());
+        return kept;
     }
 
     private static void Raise(Call call, TrophyParam mission, int count) => Raise(SectionOf(call, mission), mission, count, call.Date.ToYMD());

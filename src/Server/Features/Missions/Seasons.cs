@@ -16,9 +16,10 @@ internal static class Seasons
     private static int TopRank => Ranks.Value?.normal_rewards.Length ?? 0;
 
     /// <summary>Counts a deed for the tasks that ask for it.</summary>
-    public static void Count(Call call, TrophyConditionTypes deed, int times = 1)
+    /// <param name="day">Of a deed that is told later. It counts for no other day, and for no other season.</param>
+    public static void Count(Call call, TrophyConditionTypes deed, int times = 1, DateTime? day = null)
     {
-        foreach (var task in Tasks.Value.Where(task => task.type == deed.ToString()))
+        foreach (var task in Tasks.Value.Where(task => task.type == deed.ToString() && BeginOf(task, day ?? call.Date) == BeginOf(task, call.Date)))
         {
             var kept = call.Player.SeasonTasks.Add(ProgressOf(call, task));
             kept.pts[0] = Math.Min(kept.pts[0] + times, task.ival);
