@@ -272,8 +272,8 @@ internal static class DraftScreens
         Ui.Text(back, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover();
         (card.Face, card.SecretIcon) = (face.GameObject, back.GameObject);
         (card.PlayerPick, card.EnemyPick) = (Veil(card, "Yours", TagLook.Yolk), Veil(card, "Theirs"));
-        card.PlayerCursor = Ui.Tag(card, Align.UpperCenter, 0, 12, "Yours?", TagLook.Yolk).GameObject;
-        card.EnemyCursor = Ui.Tag(card, Align.UpperCenter, 0, 12, "Theirs?").GameObject;
+        card.PlayerCursor = Ui.Tag(card, Align.UpperCenter, 0, 7, "Yours?", TagLook.Yolk).GameObject;
+        card.EnemyCursor = Ui.Tag(card, Align.UpperCenter, 0, 7, "Theirs?").GameObject;
         card.Button = Ui.Press(card);
         return card;
     }
@@ -290,7 +290,7 @@ internal static class DraftScreens
     private static GameObject Veil(EngineObject card, string text, TagLook look = TagLook.Dark)
     {
         var veil = Ui.Panel(card, Plate.Dark_Light, 0).Named(text).Cover(4, 4, 4, 8);
-        Ui.Tag(veil, Align.UpperCenter, 0, 16, text, look); // where it was asked, and off the name below
+        Ui.Tag(veil, Align.UpperCenter, 0, 11, text, look); // where it was asked, and off the name below
         return veil.GameObject;
     }
 }
