@@ -18,6 +18,7 @@ internal sealed partial class Visit
             case "refused": Refused(what); break;
             case "unpaid": Unpaid(what); break; // the same, and nothing may be taken
             case "elsewhere": Elsewhere(what.Split(' ', 2)); break; // the player asks the server for that on another device
+            case "agree": Agree(what.Split("; ")); break; // these rooms and the server, on what the player has done
             case "usurp": SignInElsewhere(); break; // the player goes on there
             case "hold": Act(() => visitor.Tap(visitor.Reach(what), HeldFrames)); break;
             case "maybe": Act(() => TapIfThere(what)); break;

@@ -186,12 +186,15 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
 
     private void Save(string name)
     {
-        var texts = Objects.All<Label>().Where(static label => label is { Enabled: true, Color.A: > 0.05f, Text: not "" } && Visitor.IsShown(label)).ToList();
+        var texts = Texts().ToList();
         errors.AddRange(texts.Where(HasBareNumber).Select(static label => $"The number has no gaps in “{label.Text}”."));
         if (folder is null) return;
         window!.SavePicture(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
         File.WriteAllLines(Path.Combine(folder, $"{pictures:00}-{name}.texts"), texts.Select(static label => $"{label.Trouble()}\t{label.Text.ReplaceLineEndings(" ")}"));
     }
+
+    private static IEnumerable<Label> Texts() =>
+        Objects.All<Label>().Where(static label => label is { Enabled: true, Color.A: > 0.05f, Text: not "" } && Visitor.IsShown(label));
 
     // Some labels group their digits themselves, and what is typed has no groups. Neither have years and the long codes of players.
     private static bool HasBareNumber(Label label) =>

@@ -68,16 +68,16 @@ public class DuesTests : SeasonedTest
     public void What_cannot_be_reckoned_keeps_nobody_from_the_rest()
     {
         Ask("test/gems");
-        Ask("test/unknownraid");
+        Ask("test/unknownfloor");
         Calendar.Ahead += TimeSpan.FromDays(1);
         Assert.Equal(VIDA.Network.EErrCode.Success, OutcomeOf("login"));
         Assert.Single(Letters(["GEM_BONUS_LEFT"]));
-        Assert.Contains(Errors, static line => line.Contains("GUILD_RAID_PLACE"));
+        Assert.Contains(Errors, static line => line.Contains("BELFRY_SEASON"));
     }
 
-    /// <summary>Of a season that the tables don't have.</summary>
-    [Answers("test/unknownraid")]
-    internal static void FightUnknown(Call call) => call.Commons.GuildRaids.Add(new() { Guild = 1, Period = 9999 });
+    /// <summary>A season that ended on a floor which the tables don't have.</summary>
+    [Answers("test/unknownfloor")]
+    internal static void ClimbTooHigh(Call call) => (call.Player.Belfry.Change().Season, call.Player.Belfry.Change().Floor) = ("past", 9999);
 
     [Fact]
     public void Whoever_dissolves_a_guild_is_paid_for_the_place_that_it_had()
