@@ -68,16 +68,16 @@ public class DuesTests : SeasonedTest
     public void What_cannot_be_reckoned_keeps_nobody_from_the_rest()
     {
         Ask("test/gems");
-        Ask("test/unknownfloor");
+        Ask("test/brokenseason");
         Calendar.Ahead += TimeSpan.FromDays(1);
         Assert.Equal(VIDA.Network.EErrCode.Success, OutcomeOf("login"));
         Assert.Single(Letters(["GEM_BONUS_LEFT"]));
-        Assert.Contains(Errors, static line => line.Contains("BELFRY_SEASON"));
+        Assert.Contains(Errors, static line => line.Contains("SEASON_LEFT"));
     }
 
-    /// <summary>A season that ended on a floor which the tables don't have.</summary>
-    [Answers("test/unknownfloor")]
-    internal static void ClimbTooHigh(Call call) => (call.Player.Belfry.Change().Season, call.Player.Belfry.Change().Floor) = ("past", 9999);
+    /// <summary>Its list of what was collected is missing.</summary>
+    [Answers("test/brokenseason")]
+    internal static void SpoilSeason(Call call) => call.Player.Seasons.Add(new() { Id = "SEASON_2020_01", Free = null! });
 
     [Fact]
     public void Whoever_dissolves_a_guild_is_paid_for_the_place_that_it_had()
