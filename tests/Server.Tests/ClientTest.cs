@@ -83,8 +83,8 @@ public abstract class ClientTest : GameTest
 
     protected static Json_PlayerDataAll Read(string answer) => Read<Json_PlayerDataAll>(answer) ?? new();
 
-    /// <summary>Sends a request and returns its answer.</summary>
-    protected string Ask(string path, string parameters = "") => Ask(new Plain(path, parameters));
+    /// <summary>Sends a request and returns its answer. Single quotes stand for double ones.</summary>
+    protected string Ask(string path, string parameters = "") => Ask(PlainOf(path, parameters));
 
     protected string Ask(WebAPI request)
     {
@@ -101,7 +101,7 @@ public abstract class ClientTest : GameTest
     }
 
     /// <summary>The code with which the server answers, whichever way the client takes then. Single quotes stand for double ones.</summary>
-    protected VIDA.Network.EErrCode OutcomeOf(string path, string parameters = "") => OutcomeOf(new Plain(path, parameters.Replace('\'', '"')));
+    protected VIDA.Network.EErrCode OutcomeOf(string path, string parameters = "") => OutcomeOf(PlainOf(path, parameters));
 
     protected VIDA.Network.EErrCode OutcomeOf(WebAPI request)
     {
@@ -115,6 +115,8 @@ public abstract class ClientTest : GameTest
         VIDA.Network.ResetError();
         return code;
     }
+
+    private static Plain PlainOf(string path, string parameters) => new(path, parameters.Replace('\'', '"'));
 
     /// <summary>For routes of tests: puts the player into a battle that the client hasn't begun, and into its room if there is one.</summary>
     internal static Json_Battle Fights(Call call, Json_BtlInfo info)

@@ -153,7 +153,7 @@ public class CoopTests : ClientTest
     public void The_words_that_the_game_proposes_for_a_door_fit_on_it(string language)
     {
         string words = AssetManager.Load<TextAsset>($"Loc/{language}/sys")!.Text.Split('\n').Single(static line => line.StartsWith("DEFAULT_ROOM_COMMENT\t", StringComparison.Ordinal));
-        Assert.Contains("\"stat\":0", Ask("btl/room/make", $"'iname':'QE_MP_01_01','comment':'{words.Split('\t')[1].Trim()}',{Terms}".Replace('\'', '"')));
+        Assert.Contains("\"stat\":0", Ask("btl/room/make", $"'iname':'QE_MP_01_01','comment':'{words.Split('\t')[1].Trim()}',{Terms}"));
     }
 
     /// <summary>Two taps in a row choose two helpers for one seat, and the second comes while the room still hears of the first.</summary>
@@ -238,7 +238,7 @@ public class CoopTests : ClientTest
     private PhotonManager OpenRoom()
     {
         (GlobalVars.SelectedQuestID, GlobalVars.SelectedMPRoomType) = ("QE_MP_01_02", PhotonRoomData.RoomType.Coop);
-        string token = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_02','comment':'Hello',{Terms}".Replace('\'', '"'))).token;
+        string token = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_02','comment':'Hello',{Terms}")).token;
         var rooms = PhotonManager.Instance;
         rooms.StartConnect("tessaril");
         Until(() => rooms.IsInLobby);
@@ -254,7 +254,7 @@ public class CoopTests : ClientTest
         var player = GameManager.Instance.Player;
         var party = player.FindPartyOfType(PlayerPartyTypes.Multiplay);
         var (first, other) = (party.ToUnits()[0]!, player.Units!.Find(unit => !party.ToUnits()[..2].Contains(unit))!);
-        var room = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_01','comment':'Hello',{Terms}".Replace('\'', '"')));
+        var room = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_01','comment':'Hello',{Terms}"));
         var client = new RoomClient(new Uri(Server.Address), Vrn.Auth.Session.DefaultSession!.AccessToken!, "tessaril", PhotonManager.GAME_VERSION, TimeSpan.FromSeconds(30));
         client.Send(new(RoomVerb.JoinLobby) { Name = "Coop" });
         client.Send(new(RoomVerb.Create) { Name = room.token, Own = new() { [PhotonManager.PP_KEY_PLAYER_DATA] = GameUtility.Object2Binary(PhotonPlayerData.Create(seat: 1))! } });

@@ -35,7 +35,7 @@ public class CrewTowerTests : ClientTest
     public void Skipped_floors_are_paid_for_and_last_for_the_month()
     {
         int gems = GameManager.Instance.Player.Coin;
-        var answer = Read<ReqMultiTwSkip.Response>(Ask("btl/multi/tower/skip", $"{Tower},'floor':6".Replace('\'', '"')));
+        var answer = Read<ReqMultiTwSkip.Response>(Ask("btl/multi/tower/skip", $"{Tower},'floor':6"));
         Assert.Equal((6, 0), (answer.floors!.Length, answer.floors.Sum(static floor => floor.clear_count)));
         GameManager.Instance.Deserialize(answer.player!.player);
         Assert.Equal(gems - 6 * 5, GameManager.Instance.Player.Coin);
@@ -67,7 +67,7 @@ public class CrewTowerTests : ClientTest
 
     private (int Floors, int Best) Status()
     {
-        var status = Read<ReqMultiTwStatus.Response>(Ask("btl/multi/tower/status", Tower.Replace('\'', '"')));
+        var status = Read<ReqMultiTwStatus.Response>(Ask("btl/multi/tower/status", Tower));
         return (status.floors?.Length ?? 0, status.max_clear_floor);
     }
 }

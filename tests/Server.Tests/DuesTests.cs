@@ -19,7 +19,7 @@ public class DuesTests : SeasonedTest
         ["RAID_SEASON"] = (BeatABoss, "50 IT_COIN_EVENT"),
         ["RANKED_MISSIONS"] = (() => Fight("vs/rankmatch", $"'iname':'{Read<ReqRankMatchStart.Response>(Ask("vs/rankmatch/start")).enabletime!.iname}','npc_id':1"), "10000 gold"),
         ["SEASON_LEFT"] = (static () => { }, "1 IT_BOOTS_GLASS"), // this player has reached some ranks
-        ["TREASURES"] = (() => Array.ForEach(["MS_DAILY_LOGIN", "MS_DAILY_FIRST"], mission => Ask("trophy/reward", Quoted($"'trophyprogs':[{{'iname':'{mission}','pts':[1],'ymd':{Today},'rewarded_at':{Today}}}]"))), "1000 gold"),
+        ["TREASURES"] = (() => Array.ForEach(["MS_DAILY_LOGIN", "MS_DAILY_FIRST"], mission => Ask("trophy/reward", $"'trophyprogs':[{{'iname':'{mission}','pts':[1],'ymd':{Today},'rewarded_at':{Today}}}]")), "1000 gold"),
         ["WORLD_RAID"] = (HitAWorldBoss, "2 IT_LETTER"),
     };
 
@@ -84,7 +84,7 @@ public class DuesTests : SeasonedTest
     {
         GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.GuildRaid).SetUnitUniqueID(0, GameManager.Instance.Player.Units![0].UniqueID);
         Ask(new ReqParty(static _ => { }));
-        Ask("guild/create", Quoted("'name':'Brief Encounter','award_id':'ge_trowel'"));
+        Ask("guild/create", "'name':'Brief Encounter','award_id':'ge_trowel'");
         HitTheGuildsBoss();
         Calendar.Ahead += TimeSpan.FromDays(1);
         Ask("login");
@@ -189,7 +189,7 @@ public class DuesTests : SeasonedTest
 
     private Json_Mail[] Letters() => Letters(Dues.Letters);
 
-    private Json_Mail[] Letters(IEnumerable<string> wanted) => [.. Read<Json_MailPage>(Ask("mail", Quoted($"'page':{FlowNode_ReqAllMail.Everything},'isPeriod':0,'isRead':0"))).mails.list.Where(mail => wanted.Contains(mail.msg))];
+    private Json_Mail[] Letters(IEnumerable<string> wanted) => [.. Read<Json_MailPage>(Ask("mail", $"'page':{FlowNode_ReqAllMail.Everything},'isPeriod':0,'isRead':0")).mails.list.Where(mail => wanted.Contains(mail.msg))];
 
     private void FormParties()
     {
@@ -217,10 +217,9 @@ public class DuesTests : SeasonedTest
         End("worldraid/btl/end", battle.btlid, $"'status':'lose','boss_info':{{'current_hp':{battle.btlinfo!.worldraid!.current_hp - 100}}},");
     }
 
-    private void Fight(string path, string begin, string told = "") => End(path + "/end", Read<Json_Battle>(Ask(path + "/req", Quoted(begin))).btlid, told);
+    private void Fight(string path, string begin, string told = "") => End(path + "/end", Read<Json_Battle>(Ask(path + "/req", begin)).btlid, told);
 
     private void End(string path, long battle, string told) =>
-        Ask(path, Quoted($"'btlid':{battle},{told}'btlendparam':{{'result':'win','missions':[1,1,1],'turn':0,'inputs':[],'damages':[]}}"));
+        Ask(path, $"'btlid':{battle},{told}'btlendparam':{{'result':'win','missions':[1,1,1],'turn':0,'inputs':[],'damages':[]}}");
 
-    private static string Quoted(string members) => members.Replace('\'', '"');
 }

@@ -195,7 +195,7 @@ public class FriendTests : ClientTest
         Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", Start("UN_V2_ORIN")));
 
         int gold = Read(Ask("login")).player.gold;
-        var battle = Read<Json_Battle>(Ask("btl/com/req", Start("UN_V2_RENN").Replace('\'', '"')));
+        var battle = Read<Json_Battle>(Ask("btl/com/req", Start("UN_V2_RENN")));
         Assert.Equal(("Clemmie", gold - 10), (battle.btlinfo!.help!.name, Read(Ask("login")).player.gold));
 
         static string Start(string unit) => $"'iname':'QE_ST_01_01','partyid':0,'btlparam':{{'help':{{'fuid':'{Clemmie}','elem':0,'iname':'{unit}'}}}}";

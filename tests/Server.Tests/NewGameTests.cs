@@ -13,10 +13,10 @@ public class NewGameTests : ClientTest
         Assert.Null(Read(Ask("login")).player);
 
         Ask("playnew", "\"permanent_id\":\"x\"");
-        Ask("setname", "\"name\":\"Renn's friend\"");
+        Ask("setname", "'name':'Renn’s friend'");
         var player = Read(Ask("login"));
 
-        Assert.Equal(("Renn's friend", 1, 10000), (player.player.name, player.player.logincont, player.player.gold));
+        Assert.Equal(("Renn’s friend", 1, 10000), (player.player.name, player.player.logincont, player.player.gold));
         Assert.Equal(4, player.units.Length);
         Assert.Equal(player.units.Select(static u => u.iid), player.parties[0].units);
         foreach (var json in player.units)

@@ -15,7 +15,7 @@ public class OpeningTests : ClientTest
         for (int i = 0; i < 3; i++) Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", First)); // more often than any other summon would allow
         Assert.Equal(4, Read(Ask("login")).units.Length); // so far they only looked in
 
-        Assert.Contains(Read<Json_GachaResult>(Ask("gacha/exec", Kept.Replace('\'', '"'))).bingoprogs!, static mission => mission is { iname: "CH_SUMMON", pts: [1] }); // the handbook asks for one
+        Assert.Contains(Read<Json_GachaResult>(Ask("gacha/exec", Kept)).bingoprogs!, static mission => mission is { iname: "CH_SUMMON", pts: [1] }); // the handbook asks for one
         Assert.Equal(5, Read(Ask("login")).units.Length);
         Assert.Equal(EErrCode.GachaLimitCntOver, OutcomeOf("gacha/exec", First));
     }
@@ -23,7 +23,7 @@ public class OpeningTests : ClientTest
     [Fact]
     public void Whoever_asks_for_somebody_else_gets_somebody_else()
     {
-        string[] shown = [.. Enumerable.Range(0, 40).Select(_ => Read<Json_GachaResult>(Ask("gacha/exec", First.Replace('\'', '"'))).add!.Single().iname)];
+        string[] shown = [.. Enumerable.Range(0, 40).Select(_ => Read<Json_GachaResult>(Ask("gacha/exec", First)).add!.Single().iname)];
         Assert.All(shown.Zip(shown.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
     }
 

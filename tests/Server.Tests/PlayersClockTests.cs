@@ -79,7 +79,7 @@ public partial class PlayersClockTests : ClientTest
         }
         Assert.Equal(3, Row());
         Claim(Visit);
-        Ask("trophy/exec", Quoted($"'trophyprogs':[{{'iname':'{Victory}','pts':[1],'ymd':{Today}}}]"));
+        Ask("trophy/exec", $"'trophyprogs':[{{'iname':'{Victory}','pts':[1],'ymd':{Today}}}]");
         OutcomeOf(new ReqAdventureParty(Meadow, [.. GameManager.Instance.Player.Units!.Take(4).Select(static unit => unit.UniqueID)], 0, null!, Json));
         Assert.Equal(EErrCode.Success, OutcomeOf(new ReqAdventureReq(Meadow, null!, Json)));
         long[] letters = Letters();
@@ -143,16 +143,15 @@ public partial class PlayersClockTests : ClientTest
         return parts.SelectMany(part => part.Item2 == typeof(long) || part.Item2 == typeof(int) ? [part.Name] : NumbersIn(part.Item2, [.. around, type]));
     }
 
-    private static string Quoted(string members) => members.Replace('\'', '"');
 
     private int Row()
     {
-        Ask("trophy/exec", Quoted($"'trophyprogs':[{{'iname':'MS_ME_STREAK','pts':[9],'ymd':{Today}}}]"));
+        Ask("trophy/exec", $"'trophyprogs':[{{'iname':'MS_ME_STREAK','pts':[9],'ymd':{Today}}}]");
         return Read<JSON_TrophyResponse>(Ask("trophy")).trophyprogs.Single(static kept => kept.iname == "MS_ME_STREAK").pts[0];
     }
 
     private long[] Letters() =>
-        [.. Read<Json_MailPage>(Ask("mail", Quoted($"'page':{FlowNode_ReqAllMail.Everything},'isPeriod':1,'isRead':0"))).mails.list.Select(static mail => mail.mid)];
+        [.. Read<Json_MailPage>(Ask("mail", $"'page':{FlowNode_ReqAllMail.Everything},'isPeriod':1,'isRead':0")).mails.list.Select(static mail => mail.mid)];
 
     private EErrCode Fetch() => OutcomeOf(new ReqAdventureEnd(Meadow, null!, Json));
 

@@ -187,5 +187,5 @@ public class RaidTests : ClientTest
         Assert.Equal(0, End(Read<Json_Battle>(Ask(new ReqRaidBtlReq(area, boss, round, uid, null!))), left).is_timeover);
 
     private ReqRaidBtlEnd.Response End(Json_Battle battle, int left) => Read<ReqRaidBtlEnd.Response>(Ask("raidboss/btl/end",
-        $"'btlid':{battle.btlid},'status':'lose','boss_info':{{'boss_id':{battle.btlinfo!.boss_id},'current_hp':{left}}},'btlendparam':{{'inputs':[]}}".Replace('\'', '"')));
+        $"'btlid':{battle.btlid},'status':'lose','boss_info':{{'boss_id':{battle.btlinfo!.boss_id},'current_hp':{left}}},'btlendparam':{{'inputs':[]}}"));
 }

@@ -78,7 +78,7 @@ public class RankMatchTests : ClientTest
 
     [Fact]
     public void A_result_that_no_match_has_is_refused() =>
-        Assert.Equal(EErrCode.IllegalParam, OutcomeOf("vs/rankmatch/end", $"'btlid':{Read<Json_Battle>(Ask("vs/rankmatch/req", Match.Replace('\'', '"'))).btlid},'btlendparam':{{'result':'glory'}}"));
+        Assert.Equal(EErrCode.IllegalParam, OutcomeOf("vs/rankmatch/end", $"'btlid':{Read<Json_Battle>(Ask("vs/rankmatch/req", Match)).btlid},'btlendparam':{{'result':'glory'}}"));
 
     [Fact]
     public void The_days_matches_run_out()
@@ -136,7 +136,7 @@ public class RankMatchTests : ClientTest
 
     private void Fight(string result)
     {
-        long battle = Read<Json_Battle>(Ask("vs/rankmatch/req", Match.Replace('\'', '"'))).btlid;
+        long battle = Read<Json_Battle>(Ask("vs/rankmatch/req", Match)).btlid;
         Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/end", $"'btlid':{battle},'btlendparam':{{'result':'{result}'}}"));
     }
 }

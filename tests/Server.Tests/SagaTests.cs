@@ -49,7 +49,7 @@ public class SagaTests : ClientTest
     public void A_boss_is_not_beaten_in_the_common_way_but_can_be_given_up_there()
     {
         for (int stage = 1; stage <= 3; stage++) Win($"QE_AD_SMOKY_{stage}");
-        long battle = Read<Json_Battle>(Ask("advance/raidboss/btl/req", Quoted($"{Place},'qid':'{Boss}'"))).btlid;
+        long battle = Read<Json_Battle>(Ask("advance/raidboss/btl/req", $"{Place},'qid':'{Boss}'")).btlid;
 
         Assert.Equal(EErrCode.QuestEnd, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win','beats':[1]}}"));
         Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'cancel'}}"));
@@ -73,8 +73,8 @@ public class SagaTests : ClientTest
         Assert.Equal(0, Waiting());
         Win("QE_PT_FAIR_1", points: "'point_quest_param':{'action_num':1,'dead_num':0,'missions':[]}");
         Assert.Equal(1, Waiting());
-        string[] due = [.. Read<ReqPointQuest.Response>(Ask("point_quest", Quoted(Fair))).reward_statuses.Where(static step => step.status == 1).Select(static step => $"'{step.iname}'")];
-        Ask("point_quest/reward", Quoted($"{Fair},'reward_inames':[{string.Join(',', due)}]"));
+        string[] due = [.. Read<ReqPointQuest.Response>(Ask("point_quest", Fair)).reward_statuses.Where(static step => step.status == 1).Select(static step => $"'{step.iname}'")];
+        Ask("point_quest/reward", $"{Fair},'reward_inames':[{string.Join(',', due)}]");
         Assert.Equal(0, Waiting());
 
         int Waiting() => Read<JSON_HomeApiResponse>(Ask("home")).player!.pointquest_reward;
@@ -115,7 +115,7 @@ public class SagaTests : ClientTest
         Assert.Equal(EErrCode.IllegalParam, OutcomeOf(Skip, $"{Tile},'ticket':0"));
         Assert.Equal(EErrCode.RaidTicketShort, OutcomeOf(Skip, $"{Tile},'ticket':{writs + 1}"));
 
-        var answer = Read<PartyWindow2.JSON_ReqBtlComRaidResponse>(Ask(Skip, Quoted($"{Tile},'ticket':2")));
+        var answer = Read<PartyWindow2.JSON_ReqBtlComRaidResponse>(Ask(Skip, $"{Tile},'ticket':2"));
 
         Assert.All(answer.boss_rewards, static run => Assert.Contains(run.rewards, static reward => reward is { iname: "IT_SHARD_DARK", num: 3 }));
         Assert.Equal((2, writs - 2), (answer.boss_rewards.Length, Writs()));
@@ -163,22 +163,22 @@ public class SagaTests : ClientTest
         Ask("login");
         Assert.Equal((1, 0), (Letters(), Standing().my_info.total_point));
 
-        ReqPointQuest.Response Standing() => Read<ReqPointQuest.Response>(Ask("point_quest", Quoted(Regatta)));
+        ReqPointQuest.Response Standing() => Read<ReqPointQuest.Response>(Ask("point_quest", Regatta));
     }
 
     [Fact]
     public void A_favourite_card_in_the_party_raises_the_points()
     {
         Assert.Equal(0, Bonus());
-        var card = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", Quoted("'last_iid':0"))).cards!.First(static card => card.iname == "CC_TILERS_ROW");
-        long leader = Read<Json_Battle>(Ask("btl/com/req", Quoted("'iname':'QE_PT_FAIR_1','partyid':0"))).btlinfo!.units![0].iid;
-        Ask("unit/concept/set", Quoted($"'concept_iids':[{card.iid},0],'unit_iid':{leader}"));
+        var card = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "'last_iid':0")).cards!.First(static card => card.iname == "CC_TILERS_ROW");
+        long leader = Read<Json_Battle>(Ask("btl/com/req", "'iname':'QE_PT_FAIR_1','partyid':0")).btlinfo!.units![0].iid;
+        Ask("unit/concept/set", $"'concept_iids':[{card.iid},0],'unit_iid':{leader}");
         Assert.Equal(10, Bonus());
 
         int Bonus()
         {
-            long battle = Read<Json_Battle>(Ask("btl/com/req", Quoted("'iname':'QE_PT_FAIR_1','partyid':0"))).btlid;
-            return Read<Json_BtlComEnd>(Ask("btl/com/end", Quoted($"'btlid':{battle},'point_quest_param':{{'action_num':1,'dead_num':0,'missions':[]}},'btlendparam':{{'result':'win','missions':[1,1,1]}}"))).point_quest!.concept_bonus;
+            long battle = Read<Json_Battle>(Ask("btl/com/req", "'iname':'QE_PT_FAIR_1','partyid':0")).btlid;
+            return Read<Json_BtlComEnd>(Ask("btl/com/end", $"'btlid':{battle},'point_quest_param':{{'action_num':1,'dead_num':0,'missions':[]}},'btlendparam':{{'result':'win','missions':[1,1,1]}}")).point_quest!.concept_bonus;
         }
     }
 
@@ -220,26 +220,25 @@ public class SagaTests : ClientTest
         Assert.Equal(EErrCode.Success, OutcomeOf("party2/ordeal/update", $"'parties':[{{'units':[[{units[0]}],[{units[1]}]]}}]"));
     }
 
-    private static string Quoted(string members) => members.Replace('\'', '"');
 
     private int Writs() => Read(Ask("login")).items.Single(static item => item.iname == "IT_WRIT").num;
 
-    private int Health() => Read<MapEventBossState.Response>(Ask("advance/raidboss", Quoted(Place))).hp;
+    private int Health() => Read<MapEventBossState.Response>(Ask("advance/raidboss", Place)).hp;
 
     private Json_BaseEnemy[] Fight(string status, int left, int beside = 1)
     {
-        var battle = Read<Json_Battle>(Ask("advance/raidboss/btl/req", Quoted($"{Place},'qid':'{Boss}'")));
+        var battle = Read<Json_Battle>(Ask("advance/raidboss/btl/req", $"{Place},'qid':'{Boss}'"));
         string end = $"'btlid':{battle.btlid},'status':'{status}','btlendparam':{{'enemies':[{{'eid':0,'boss_flg':1,'hp':{left}}},{{'eid':1,'boss_flg':0,'hp':{beside}}}]}}";
-        var told = Read<MapEventBossBtlEnd.Response>(Ask("advance/raidboss/btl/end", Quoted(end)));
+        var told = Read<MapEventBossBtlEnd.Response>(Ask("advance/raidboss/btl/end", end));
         Assert.Contains(told.items, static item => item.iname == "IT_WRIT"); // else the player would read the number from before
         return battle.btlinfo!.enemies ?? [];
     }
 
-    private int Letters() => Read<Json_MailPage>(Ask("mail", Quoted("'page':99,'isPeriod':0,'isRead':0"))).mails.list.Count(static mail => mail.msg == "POINTS_PLACE");
+    private int Letters() => Read<Json_MailPage>(Ask("mail", "'page':99,'isPeriod':0,'isRead':0")).mails.list.Count(static mail => mail.msg == "POINTS_PLACE");
 
     private void Win(string quest, string points = "'point_quest_param':null")
     {
-        long battle = Read<Json_Battle>(Ask("btl/com/req", Quoted($"'iname':'{quest}','partyid':0"))).btlid;
+        long battle = Read<Json_Battle>(Ask("btl/com/req", $"'iname':'{quest}','partyid':0")).btlid;
         Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},{points},'btlendparam':{{'result':'win','missions':[1,1,1]}}"));
     }
 }

@@ -74,7 +74,7 @@ public class SummonTests : SeasonedTest
     {
         Mode = EConnectMode.Online;
         const string frame = "'gachaid':'FRAME_10'";
-        string[] cards = [.. Read<ReqGachaPickup.Response>(Ask("gacha/pickup", frame.Replace('\'', '"'))).pickups!.Select(static card => card.iname)];
+        string[] cards = [.. Read<ReqGachaPickup.Response>(Ask("gacha/pickup", frame)).pickups!.Select(static card => card.iname)];
         Assert.Equal([EErrCode.NoGachaPickup, EErrCode.Success, EErrCode.CanNotChangePickupItems], new[] { OutcomeOf("gacha/exec", frame), Choose(cards[0]), Choose(cards[1]) });
         Calendar.Ahead += TimeSpan.FromDays(14);
         Assert.Equal([EErrCode.NoGachaPickup, EErrCode.Success], new[] { OutcomeOf("gacha/exec", frame), Choose(cards[1]) });

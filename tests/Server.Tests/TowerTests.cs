@@ -92,11 +92,11 @@ public class TowerTests : ClientTest
         var battle = Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq(cellar, floor, null!)));
         var drawn = Pairs(battle.btlinfo!.lot_enemies);
         Assert.Equal([2, 3], drawn.Select(static one => one.Place));
-        Ask("tower/btl/end", $"'btlid':{battle.btlid},'btlendparam':{{'status':'lose','turn':3}}".Replace('\'', '"'));
+        Ask("tower/btl/end", $"'btlid':{battle.btlid},'btlendparam':{{'status':'lose','turn':3}}");
         Assert.Equal(drawn, Pairs(Read<JSON_ReqTowerResuponse>(Ask(new ReqTower(cellar, null!))).lot_enemies));
         battle = Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq(cellar, floor, null!)));
         Assert.Equal(drawn, Pairs(battle.btlinfo!.lot_enemies));
-        Ask("tower/btl/end", $"'btlid':{battle.btlid},'btlendparam':{{'status':'lose','turn':3,'edeck':[{{'hp':5,'jewel':0}}]}}".Replace('\'', '"'));
+        Ask("tower/btl/end", $"'btlid':{battle.btlid},'btlendparam':{{'status':'lose','turn':3,'edeck':[{{'hp':5,'jewel':0}}]}}");
         Assert.Equal(gems - 10, Read<ReqTowerFloorReset.Json_Response>(Ask(new ReqTowerFloorReset(cellar, floor, null!))).coin!.free);
         Assert.Null(Read<JSON_ReqTowerResuponse>(Ask(new ReqTower(cellar, null!))).lot_enemies);
 
@@ -128,7 +128,7 @@ public class TowerTests : ClientTest
     {
         Fight(1, "win");
         var battle = Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq("QE_TW_CELLAR", "QE_TW_C1", null!)));
-        Ask("tower/btl/end", $"'btlid':{battle.btlid},'btlendparam':{{'status':'win','turn':3}}".Replace('\'', '"'));
+        Ask("tower/btl/end", $"'btlid':{battle.btlid},'btlendparam':{{'status':'win','turn':3}}");
         Assert.Contains(GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().OfType<UnitData>(), static unit => unit.Element == EElement.Fire);
         Assert.Equal(EErrCode.ConditionsErr, OutcomeOf(new ReqBtlTowerComReq("QE_TW_CELLAR", "QE_TW_C2", null!)));
     }
@@ -162,6 +162,6 @@ public class TowerTests : ClientTest
     {
         if (status == "win" && !more.Contains("missions", StringComparison.Ordinal)) more += ",'missions':[1,1]";
         long id = Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq(Tower, Floor(floor), null!))).btlid;
-        return Read<Json_TowerBtlResult>(Ask("tower/btl/end", $"'btlid':{id},'btlendparam':{{'status':'{status}','turn':10{more}}}".Replace('\'', '"')));
+        return Read<Json_TowerBtlResult>(Ask("tower/btl/end", $"'btlid':{id},'btlendparam':{{'status':'{status}','turn':10{more}}}"));
     }
 }

@@ -93,6 +93,6 @@ public class WorldRaidTests : ClientTest
         var battle = Read<Json_Battle>(Ask(new ReqWorldRaidBtlReq(First, null!)));
         long before = battle.btlinfo!.worldraid!.current_hp;
         string told = $"'btlid':{battle.btlid},'status':'lose','boss_info':{{'current_hp':{before - damage}}},'btlendparam':{{'damages':[400,90]}}";
-        return (before, Read<ReqWorldRaidBtlEnd.Response>(Ask("worldraid/btl/end", told.Replace('\'', '"'))));
+        return (before, Read<ReqWorldRaidBtlEnd.Response>(Ask("worldraid/btl/end", told)));
     }
 }
