@@ -67,17 +67,23 @@ public class DuesTests : SeasonedTest
     [Fact]
     public void What_cannot_be_reckoned_keeps_nobody_from_the_rest()
     {
-        Ask("test/gems");
-        Ask("test/brokenseason");
-        Calendar.Ahead += TimeSpan.FromDays(1);
-        Assert.Equal(VIDA.Network.EErrCode.Success, OutcomeOf("login"));
-        Assert.Single(Letters(["GEM_BONUS_LEFT"]));
-        Assert.Contains(Errors, static line => line.Contains("SEASON_LEFT"));
+        string[] own = ["GEM_BONUS_LEFT", "RANKED_MISSIONS"];
+        foreach (string letter in own) Earning[letter].Earn();
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        Assert.Equal(VIDA.Network.EErrCode.Success, OutcomeOf("test/broken"));
+        Assert.Equal(own, Letters(own).Select(static letter => letter.msg).Order(StringComparer.Ordinal));
+        Assert.Contains(Errors, static line => line.Contains("RANKED_MISSIONS"));
     }
 
-    /// <summary>Its list of what was collected is missing.</summary>
-    [Answers("test/brokenseason")]
-    internal static void SpoilSeason(Call call) => call.Player.Seasons.Add(new() { Id = "SEASON_2020_01", Free = null! });
+    /// <summary>Somebody else is paid, too, who has reached a class that there isn't.</summary>
+    [Answers("test/broken")]
+    internal static void PayBroken(Call call)
+    {
+        var other = call.As(99_999);
+        var notes = other.Player.Ranked.Change();
+        (notes.Season, notes.Class, notes.Wins) = (Players.Tables.World.Quests.VersusRank[0].id, 99, 1);
+        Dues.Pay(other);
+    }
 
     [Fact]
     public void Whoever_dissolves_a_guild_is_paid_for_the_place_that_it_had()

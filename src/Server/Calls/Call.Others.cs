@@ -41,9 +41,9 @@ internal sealed partial class Call
     public Call As(long id) => new(request, new Accounts.Identity("", id, ""), accounts, players, options) { Host = Host, Sender = Sender, Rooms = Rooms, Unpayable = Unpayable };
 
     /// <summary>The same call, to be tried again without something that is owed.</summary>
-    public Call Without(string letter) => new(request, who, accounts, players, options)
+    public Call Without(Due unpayable) => new(request, who, accounts, players, options)
     {
-        Host = Host, Sender = Sender, Rooms = Rooms, IsAtHome = IsAtHome, Proven = Proven, SealedPassword = SealedPassword, Unpayable = [.. Unpayable, letter],
+        Host = Host, Sender = Sender, Rooms = Rooms, IsAtHome = IsAtHome, Proven = Proven, SealedPassword = SealedPassword, Unpayable = [.. Unpayable, unpayable],
     };
 
     private static bool HasName(PlayerState player) => !string.IsNullOrEmpty(player.Data.Now.name);

@@ -52,8 +52,8 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     /// <summary>The player, if the call came to need one.</summary>
     public PlayerState? Touched => player;
 
-    /// <summary>The letters of those <see cref="Dues"/> that failed when the call was first tried.</summary>
-    public string[] Unpayable { get; private init; } = [];
+    /// <summary>Those <see cref="Dues"/> that failed when the call was tried before.</summary>
+    public Due[] Unpayable { get; private init; } = [];
 
     /// <summary>The whole state goes into the answer, not only what changed.</summary>
     public bool SendsAll { get; set; }

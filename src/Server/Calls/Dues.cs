@@ -14,10 +14,13 @@ internal sealed class OwesAttribute(string letter) : Attribute
 }
 
 /// <summary>What a letter would bring can't be reckoned. That is a fault of the server's, which must keep nobody from playing, or from all else that is owed.</summary>
-internal sealed class UnpayableException(string letter, Exception why) : Exception($"{letter} can't be paid.", why)
+internal sealed class UnpayableException(Due due, Exception why) : Exception($"{due.Letter} can't be paid to player {due.Player}.", why)
 {
-    public string Letter { get; } = letter;
+    public Due Due { get; } = due;
 }
+
+/// <summary>What one player gets by such a letter.</summary>
+internal readonly record struct Due(long Player, string Letter);
 
 /// <summary>
 /// Nothing that a player has reached is lost because its time ran out. All that ends is settled here: with each sign-in, and with the first call of a
@@ -35,16 +38,16 @@ internal static class Dues
     /// <exception cref="UnpayableException">One of them can't be reckoned. The call begins anew without it, so that nothing of it is half done.</exception>
     public static void Pay(Call call)
     {
-        foreach (var (letter, close) in All.Where(due => !call.Unpayable.Contains(due.Letter)))
+        foreach (var (letter, close) in All.Where(due => !call.Unpayable.Contains(new(call.Who.Player, due.Letter))))
         {
             Json_Gift[] gifts;
             try
             {
                 gifts = Summed(close(call));
             }
-            catch (Exception e) when (Database.TroubleBehind(e) is null)
+            catch (Exception e) when (e is not UnpayableException && Database.TroubleBehind(e) is null)
             {
-                throw new UnpayableException(letter, e);
+                throw new UnpayableException(new(call.Who.Player, letter), e);
             }
             if (gifts.Length > 0) call.Post(letter, dated: false, gifts);
         }

@@ -186,10 +186,10 @@ internal sealed class Endpoint(
                         () => Answer(route, call, payload, who?.Player.ToString() ?? "", request.Headers["X-ORVANE-REQUEST-ID"].ToString()),
                         undo: players.Forget);
                 }
-                catch (UnpayableException due)
+                catch (UnpayableException fault)
                 {
-                    EngineLog.Exception(due);
-                    call = call.Without(due.Letter);
+                    EngineLog.Exception(fault);
+                    call = call.Without(fault.Due);
                 }
             }
         }
