@@ -65,6 +65,23 @@ public class DuesTests : SeasonedTest
     }
 
     [Fact]
+    public void A_season_that_a_clock_paid_months_ahead_leaves_those_before_it_unpaid()
+    {
+        FormParties();
+        Calendar.Ahead += TimeSpan.FromDays(90);
+        HitTheGuildsBoss();
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        Ask("login");
+        Assert.Single(Letters(["GUILD_RAID_PLACE"]));
+        Calendar.Ahead -= TimeSpan.FromDays(120);
+        Ask("login");
+        HitTheGuildsBoss();
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        Ask("login");
+        Assert.Equal(2, Letters(["GUILD_RAID_PLACE"]).Length);
+    }
+
+    [Fact]
     public void What_cannot_be_reckoned_keeps_nobody_from_the_rest()
     {
         string[] own = ["GEM_BONUS_LEFT", "RANKED_MISSIONS"];

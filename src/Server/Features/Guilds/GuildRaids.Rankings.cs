@@ -57,10 +57,12 @@ internal static partial class GuildRaids
     [Owes("GUILD_RAID_PLACE")]
     public static IEnumerable<Json_Gift> ClosePlaces(Call call)
     {
+        var over = Array.FindAll(World.GuildRaidPeriod, period => Guilds.SeasonTime(period.end_at) < call.Now);
+        int paid = call.Player.InRaid.Now.PaidPeriod;
+        if (!Array.Exists(over, period => period.id == paid)) paid = 0; // none yet, or one that is still to come, if the clock was ahead
         var unpaid = from raid in call.Commons.GuildRaids.All
-                     where raid.Period > call.Player.InRaid.Now.PaidPeriod && Counted(raid).Any(blow => blow.Player == call.Player.Id)
-                     join period in World.GuildRaidPeriod on raid.Period equals period.id
-                     where Guilds.SeasonTime(period.end_at) < call.Now
+                     where raid.Period > paid && Counted(raid).Any(blow => blow.Player == call.Player.Id)
+                     join period in over on raid.Period equals period.id
                      group raid.Guild by period;
         return [.. unpaid.OrderBy(static season => season.Key.id).ToList().SelectMany(season => PayPlace(call, season.Key, [.. season]))];
     }
@@ -69,6 +71,7 @@ internal static partial class GuildRaids
     {
         var notes = call.Player.InRaid.Change();
         notes.PaidPeriod = period.id;
+        if (!Dues.PaysPlace(call, $"guild raid {period.id}")) return [];
         var places = Places(call, period);
         int rank = guilds.Min(RankOf);
         var band = World.GuildRaidRewardRanking.First(table => table.id == period.reward_ranking_id).ranking.FirstOrDefault(band => band.rank_start <= rank && rank <= band.rank_end);
