@@ -30,8 +30,7 @@ public class FriendTests : ClientTest
     [InlineData("chat/send/stamp", "'channel':1,'stamp_id':99", EErrCode.NoUserAction)]
     [InlineData("chat/guild/send", "'message':'Hello'", EErrCode.Guild_NotJoined)]
     [InlineData("chat/blacklist/add", "'target_uid':'000000001'", EErrCode.CanNotAddBlackList)]
-    [InlineData("setname", "'name':'Ma\u202Eren'", EErrCode.IllegalName)]
-    [InlineData("setoption", "'multi_comment':'e\u0300\u0301\u0302\u0303','is_multi_push':1", EErrCode.IllegalComment)]
+    [InlineData("setname", "'name':'<b>Maren</b>'", EErrCode.IllegalName)]
     public void What_cannot_be_is_refused(string path, string parameters, EErrCode code)
     {
         Befriend(Clemmie);
@@ -43,6 +42,19 @@ public class FriendTests : ClientTest
     [InlineData("Nguye\u0302\u0303n \u05E9\u05C1\u05B8 \u2764\uFE0F", "Nguye\u0302\u0303n \u05E9\u05C1\u05B8 \u2764\uFE0F")]
     [InlineData("Z\u0300\u0301\u0302\u0303\u0304al\u2067go\u2069", "Z\u0300\u0301\u0302algo")]
     public void What_players_say_stays_in_its_line(string typed, string read) => Assert.Equal(read, Sayings.Tamed(typed));
+
+    /// <summary>Their game may hold such a text from before there was a rule, and send it with whatever they change beside it.</summary>
+    [Fact]
+    public void Nobody_is_refused_for_marks_that_reach_beyond_a_text()
+    {
+        Assert.Equal(EErrCode.Success, OutcomeOf("setoption", "'multi_comment':'Hel\u202Elo','is_multi_push':0"));
+        Ask("test/oldname");
+        var player = Read(Ask("login")).player;
+        Assert.Equal(("Maren", "Hello"), (player.name, player.multi!.multi_comment));
+    }
+
+    [Answers("test/oldname")]
+    internal static void KeepOldName(Call call) => call.Player.Data.Change().name = "Ma\u202Eren";
 
     [Fact]
     public void Whoever_has_asked_hears_of_a_yes_once()

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Engine;
+using Server.Calls;
 
 namespace Server.Features;
 
@@ -21,9 +22,11 @@ internal static class Sayings
     /// <summary>A text as it is known to players of each language.</summary>
     public static IEnumerable<string> FormsOf(string text) => Translations.Value[text].Prepend(text);
 
-    /// <summary>Whether others' screens show it as it was typed, and nothing beside it otherwise. They would take tags for formatting.</summary>
-    public static bool IsPlain(string text, bool hasLines = false) =>
-        !text.Any(c => c is '<' or '>' || char.IsControl(c) && !(hasLines && c == '\n')) && Tamed(text) == text;
+    /// <summary>A text that a player has typed for others to read.</summary>
+    public static string In(Call call, string member) => Tamed(call.Text(member)).Trim();
+
+    /// <summary>Whether others' screens show it as it was typed. They would take tags for formatting.</summary>
+    public static bool IsPlain(string text, bool hasLines = false) => !text.Any(c => c is '<' or '>' || char.IsControl(c) && !(hasLines && c == '\n'));
 
     /// <summary>The text without what would reach beyond it: marks that turn the reading direction, and accents piled up over the lines above.</summary>
     public static string Tamed(string text)

@@ -17,6 +17,7 @@ internal static class Login
         call.Accounts.Arrive(call.Who);
         var now = call.Player.Data.Now;
         if (now.newgame_at == 0) return new Json_PlayerDataAll();
+        if (Sayings.Tamed(now.name ?? "") is { Length: > 0 } name && name != now.name) call.Player.Data.Change().name = name; // older games took any
         Dues.Pay(call);
         var notes = call.Player.Own.Now;
         WrongClock.GiveBack(call);
@@ -103,7 +104,7 @@ internal static class Login
     public static object SetName(Call call)
     {
         const int longest = 14;
-        string name = call.Text("name").Trim();
+        string name = Sayings.In(call, "name");
         Call.Check(name.Length is > 0 and <= longest && Sayings.IsPlain(name), Network.EErrCode.IllegalName);
         call.Player.Data.Change().name = name;
         return new Json_PlayerDataAll();

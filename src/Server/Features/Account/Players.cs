@@ -50,7 +50,7 @@ internal static class Players
     public static object SetOption(Call call)
     {
         const int longest = 40;
-        string comment = call.Text("multi_comment");
+        string comment = Sayings.In(call, "multi_comment");
         Call.Check(comment.Length <= longest && Sayings.IsPlain(comment), EErrCode.IllegalComment);
         call.Player.Data.Change().multi = new Json_MultiOption { is_multi_push = call.Number("is_multi_push") == 0 ? 0 : 1, multi_comment = Sayings.ByPlayer(comment) };
         return new Json_PlayerDataAll();

@@ -119,7 +119,7 @@ internal static partial class Chat
 
     private static ChatLogParam Words(Call call)
     {
-        string text = Sayings.Tamed(call.Text("message")).Trim();
+        string text = Sayings.In(call, "message");
         Call.Check(text.Length is > 0 and <= ChatWindow.CharacterLimit, EErrCode.NoUserAction);
         return new ChatLogParam { messageType = eChatMessageType.MESSAGE, message = Sayings.ByPlayer(text) };
     }

@@ -136,7 +136,7 @@ internal static partial class Guilds
     /// <summary>A text that others will read.</summary>
     private static string Words(Call call, string key, int longest, bool hasLines = false)
     {
-        string text = call.Text(key).Trim();
+        string text = Sayings.In(call, key);
         Call.Check(text.Length <= longest && Sayings.IsPlain(text, hasLines) && !Forbidden.Value.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase)), EErrCode.Guild_InputNgWord);
         return text;
     }

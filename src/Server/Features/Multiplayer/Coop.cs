@@ -161,7 +161,7 @@ internal static partial class Coop
     /// <summary>Takes what every kind of room says about itself.</summary>
     public static void Describe(Call call, MultiPlayAPIRoom terms)
     {
-        string comment = call.Text("comment");
+        string comment = Sayings.In(call, "comment");
         Call.Check(comment.Length <= Tables.World.Master.Fix[0].multi_room_comment_max && Sayings.IsPlain(comment), EErrCode.RoomIllegalComment);
         (terms.comment, terms.pwd_hash) = (comment, $"{Flag(call, "pwd")}");
         if (call.Has("enable_auto")) terms.enable_auto = Flag(call, "enable_auto");
