@@ -37,17 +37,14 @@ internal static class WayHome
     public static void FindAt(string address)
     {
         var known = Known();
-        if (known.device_id is not null && IsWelcome(address, known) is var answer and not false)
-        {
-            if (answer is true) known.KeepBoth();
-            return;
-        }
+        bool? isWelcome = known.device_id is null ? false : IsWelcome(address, known);
+        if (isWelcome == true) known.KeepBoth();
         foreach (string other in known.Others)
         {
+            if (isWelcome != false) return;
             known.Take(other);
-            if (IsWelcome(address, known) is not true) continue;
-            known.SaveAuth(0, known.secret_key, known.device_id, known.udid);
-            return;
+            isWelcome = IsWelcome(address, known);
+            if (isWelcome == true) known.SaveAuth(0, known.secret_key, known.device_id, known.udid);
         }
     }
 
