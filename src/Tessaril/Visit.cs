@@ -204,7 +204,7 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
     private static partial Regex BareNumber();
 
     /// <summary>Only the title is left, and what the game was about to ask the server waits for ever.</summary>
-    private static bool IsStopped => Objects.First<NetworkErrorWindow>().Exists();
+    private static bool IsStopped => NetworkErrorWindow.IsOpen;
 
     private void Settle()
     {
