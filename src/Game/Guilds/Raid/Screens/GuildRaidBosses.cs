@@ -150,7 +150,7 @@ public class GuildRaidResult : GuildRaidScreen
         DataSource.Bind(GameObject, new GuildRaidBossInfo { BossId = boss.Id, CurrentHP = left, MaxHP = GuildRaidBossParam.CalcMaxHP(boss, GlobalVars.CurrentRaidRound) });
         Won.SetActive(left == 0);
         Struck.SetActive(left > 0);
-        Outcome.Text = LocalizedText.Get(result is { total_damage: > 0, total_score: 0 } ? "sys.WORLDRAID_OUTOFPERIOD_WHEN_BATTLE_END" // it scored nothing
+        Outcome.Text = LocalizedText.Get(result is { total_damage: > 0, total_score: 0 } ? "sys.GUILDRAID_TOO_LATE"
             : GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock ? "sys.GUILDRAID_RESULT_MOCK"
             : left == 0 ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
         Damage.Play(result.total_damage, () => Score.Show(result.total_score));
