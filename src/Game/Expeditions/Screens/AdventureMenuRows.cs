@@ -123,7 +123,7 @@ public class AdventureCost : Component
     public void Refresh()
     {
         GameUtility.SetText(CostNum, needed);
-        GameUtility.SetText(Amount, $"{(DisplayCapNum > 0 ? Math.Min(Owned, DisplayCapNum) : Owned)}");
+        GameUtility.SetText(Amount, DisplayCapNum > 0 ? Math.Min(Owned, DisplayCapNum) : Owned);
         CostNum.OrNull()?.Color = IsEnoughCost() ? AdventureInks.Enough : AdventureInks.Short;
     }
 }

@@ -49,8 +49,8 @@ public class LoginBonusWindowMonthly : LoginBonusDays
         GameUtility.SetText(month, Player.GetLoginBonusCurrentMonth(table));
         GameUtility.SetText(count, Player.LoginCountWithType(table));
         if (!left || !most) return;
-        left!.Text = Player.GetLoginBonusRemainRecover(table).ToString();
-        most!.Text = Player.GetLoginBonusMaxRecover(table).ToString();
+        GameUtility.SetText(left, Player.GetLoginBonusRemainRecover(table));
+        GameUtility.SetText(most, Player.GetLoginBonusMaxRecover(table));
     }
 
     protected override void Start()

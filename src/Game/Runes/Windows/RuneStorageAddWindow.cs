@@ -19,7 +19,7 @@ public class RuneStorageAddWindow : Popup
         var fix = Master.FixParam;
         int size = Player.CurrentRuneStorageSize;
         m_Message.Text = LocalizedText.Get(size >= fix.RuneStorageMax ? "sys.RUNE_BOX_LARGEST" : "sys.RUNE_STORAGE_ADD_CONFIRM_TEXT", fix.RuneStorageCoinCost, fix.RuneStorageExpansion, fix.RuneStorageMax);
-        (m_BeforeStorageSize.Text, m_AfterStorageSize.Text) = ($"{size}", $"{Math.Min(size + fix.RuneStorageExpansion, fix.RuneStorageMax)}");
+        (m_BeforeStorageSize.Text, m_AfterStorageSize.Text) = (Written.Number(size), Written.Number(Math.Min(size + fix.RuneStorageExpansion, fix.RuneStorageMax)));
         Growth.SetActive(size < fix.RuneStorageMax);
         BuyButton.Interactable = size < fix.RuneStorageMax && Player.Coin >= fix.RuneStorageCoinCost;
     }

@@ -37,7 +37,7 @@ public class BundleMilestone : Component
     public void Show(BundleParam.BundleRankInfo step)
     {
         GameUtility.SetText(Level, LocalizedText.Get("sys.UNIT_LEVEL_SHORT", step.rank));
-        GameUtility.SetText(Gems, $"{step.coinReward}");
+        GameUtility.SetText(Gems, step.coinReward);
         GameUtility.SetGameObjectActive(Due, step.state == MilestoneState.ReadyToClaim);
         GameUtility.SetGameObjectActive(Paid, step.state == MilestoneState.Claimed);
     }

@@ -37,7 +37,7 @@ public class DuelEnemyList : Screen
     {
         if (row.Get<SerializeValueBehaviour>()?.list is not { } parts) return;
         GameUtility.SetText(parts.GetGameObject("player_name"), rival.Name);
-        GameUtility.SetText(parts.GetGameObject("player_lv"), rival.Lv.ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(parts.GetGameObject("player_lv"), rival.Lv);
         GameUtility.SetText(parts.GetGameObject("ranking"), rival.RankText);
         GameUtility.SetText(parts.GetGameObject("score"), rival.PointText);
         parts.SetActive("fought", top.ToDayDuelEnemies.Contains(rival.Fuid));

@@ -104,7 +104,7 @@ public class DropItemEffect : Component
         {
             if (drop.is_secret) icon.IsSecret = true;
             GameParameter.UpdateAll(GameObject);
-            if (icon.Num) icon.Num!.Text = drop.num.ToString();
+            GameUtility.SetText(icon.Num, drop.num);
         }
         Transform.LocalScale = new(FirstScale, FirstScale, 1);
         Transform.Position += Vector3.UnitY * Rise;
