@@ -1,24 +1,26 @@
 namespace VIDA;
 
 [NodeType("Event/ButtonEventLock", DefaultNodeColor)]
-[Pin(1, "Lock", PinTypes.Input)]
-[Pin(2, "UnLock", PinTypes.Input)]
-[Pin(3, "Reset", PinTypes.Input)]
-[Pin(4, "AllReset", PinTypes.Input)]
-[Pin(10, "Out", PinTypes.Output)]
+[Pin(PIN_IN_LOCK, "Lock", PinTypes.Input)]
+[Pin(PIN_IN_UNLOCK, "UnLock", PinTypes.Input)]
+[Pin(PIN_IN_RESET, "Reset", PinTypes.Input)]
+[Pin(PIN_IN_RESET_ALL, "AllReset", PinTypes.Input)]
+[Pin(PIN_OUT_DONE, "Out", PinTypes.Output)]
 public class FlowNode_ButtonEventLock : FlowNode
 {
+    public const int PIN_IN_LOCK = 1, PIN_IN_UNLOCK = 2, PIN_IN_RESET = 3, PIN_IN_RESET_ALL = 4, PIN_OUT_DONE = 10;
+
     public string LockKey = "";
 
     public override void OnActivate(int pinID)
     {
         switch (pinID)
         {
-            case 1: ButtonEvent.Lock(LockKey); break;
-            case 2: ButtonEvent.UnLock(LockKey); break;
-            case 3: ButtonEvent.ResetLock(LockKey); break;
-            case 4: ButtonEvent.Reset(); break;
+            case PIN_IN_LOCK: ButtonEvent.Lock(LockKey); break;
+            case PIN_IN_UNLOCK: ButtonEvent.UnLock(LockKey); break;
+            case PIN_IN_RESET: ButtonEvent.ResetLock(LockKey); break;
+            case PIN_IN_RESET_ALL: ButtonEvent.Reset(); break;
         }
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }

@@ -1,12 +1,14 @@
 namespace VIDA;
 
 /// <summary>A node that shows a window with a text; the window closes itself when it is answered.</summary>
-[Pin(10, "Open", PinTypes.Input)]
-[Pin(11, "ForceClose", PinTypes.Input)]
-[Pin(100, "Opened", PinTypes.Output)]
-[Pin(101, "ForceClosed", PinTypes.Output)]
+[Pin(PIN_IN_OPEN, "Open", PinTypes.Input)]
+[Pin(PIN_IN_FORCE_CLOSE, "ForceClose", PinTypes.Input)]
+[Pin(PIN_OUT_OPENED, "Opened", PinTypes.Output)]
+[Pin(PIN_OUT_FORCE_CLOSED, "ForceClosed", PinTypes.Output)]
 public abstract class FlowNode_DialogBase : FlowNode
 {
+    public const int PIN_IN_OPEN = 10, PIN_IN_FORCE_CLOSE = 11, PIN_OUT_OPENED = 100, PIN_OUT_FORCE_CLOSED = 101;
+
     /// <summary>Key of the text.</summary>
     [Words] public string Text = "";
     public bool systemModal;

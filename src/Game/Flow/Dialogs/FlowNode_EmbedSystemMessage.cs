@@ -1,20 +1,22 @@
 namespace VIDA;
 
 [NodeType("UI/EmbedSystemMessage", DefaultNodeColor)]
-[Pin(10, "Open", PinTypes.Input)]
-[Pin(1, "Done", PinTypes.Output)]
-[Pin(100, "Opened", PinTypes.Output)]
+[Pin(PIN_IN_OPEN, "Open", PinTypes.Input)]
+[Pin(PIN_OUT_DONE, "Done", PinTypes.Output)]
+[Pin(PIN_OUT_OPENED, "Opened", PinTypes.Output)]
 public class FlowNode_EmbedSystemMessage : FlowNode
 {
+    public const int PIN_IN_OPEN = 10, PIN_OUT_DONE = 1, PIN_OUT_OPENED = 100;
+
     /// <summary>A key, or the text itself.</summary>
     [Words] public string m_Msg = "";
     public bool dontDestroyOnLoad;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 10) return;
+        if (pinID != PIN_IN_OPEN) return;
         string text = LocalizedText.Get(m_Msg, out bool found);
-        EmbedSystemMessage.Create(found ? text : m_Msg, _ => ActivateOutputLinks(1), dontDestroyOnLoad);
-        ActivateOutputLinks(100);
+        EmbedSystemMessage.Create(found ? text : m_Msg, _ => ActivateOutputLinks(PIN_OUT_DONE), dontDestroyOnLoad);
+        ActivateOutputLinks(PIN_OUT_OPENED);
     }
 }

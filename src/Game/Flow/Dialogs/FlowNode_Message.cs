@@ -2,9 +2,11 @@ namespace VIDA;
 
 /// <summary>Shows a message without buttons until the graph closes it or its time is over.</summary>
 [NodeType("UI/Message", DefaultNodeColor)]
-[Pin(1, "Closed", PinTypes.Output)]
+[Pin(PIN_OUT_CLOSED, "Closed", PinTypes.Output)]
 public class FlowNode_Message : FlowNode_DialogBase
 {
+    public const int PIN_OUT_CLOSED = 1;
+
     /// <summary>Lets the text breathe.</summary>
     public bool anim;
 
@@ -18,8 +20,8 @@ public class FlowNode_Message : FlowNode_DialogBase
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 10) Open();
-        else if (pinID == 11 && m_Window) ForceClose(m_Window!);
+        if (pinID == PIN_IN_OPEN) Open();
+        else if (pinID == PIN_IN_FORCE_CLOSE && m_Window) ForceClose(m_Window!);
     }
 
     private void Open()
@@ -34,7 +36,7 @@ public class FlowNode_Message : FlowNode_DialogBase
             if (autoClose > 0) m_Window.AutoClose(autoClose);
             FreeFromGameTime(m_Window.GameObject);
         }
-        ActivateOutputLinks(100);
+        ActivateOutputLinks(PIN_OUT_OPENED);
     }
 
     private Win_SysMessage_Flx? Create()
@@ -55,6 +57,6 @@ public class FlowNode_Message : FlowNode_DialogBase
     {
         window.BeginClose();
         m_Window = null;
-        ActivateOutputLinks(101);
+        ActivateOutputLinks(PIN_OUT_FORCE_CLOSED);
     }
 }

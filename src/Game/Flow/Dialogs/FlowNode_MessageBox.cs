@@ -2,24 +2,26 @@ namespace VIDA;
 
 /// <summary>Shows a message with one button.</summary>
 [NodeType("UI/MessageBoxNoTitle", DefaultNodeColor)]
-[Pin(1, "Closed", PinTypes.Output)]
+[Pin(PIN_OUT_CLOSED, "Closed", PinTypes.Output)]
 public class FlowNode_MessageBoxNoTitle : FlowNode_DialogBase
 {
+    public const int PIN_OUT_CLOSED = 1;
+
     private GameObject? winGO;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 10)
+        if (pinID == PIN_IN_OPEN)
         {
             FindParent();
             winGO = Open(Message());
             FreeFromGameTime(winGO);
-            ActivateOutputLinks(100);
+            ActivateOutputLinks(PIN_OUT_OPENED);
         }
-        else if (pinID == 11 && winGO)
+        else if (pinID == PIN_IN_FORCE_CLOSE && winGO)
         {
             winGO!.Get<UIDialog>()?.BeginClose();
-            End(101);
+            End(PIN_OUT_FORCE_CLOSED);
         }
     }
 
@@ -27,7 +29,7 @@ public class FlowNode_MessageBoxNoTitle : FlowNode_DialogBase
 
     protected void OnClick(GameObject? go)
     {
-        if (winGO) End(1);
+        if (winGO) End(PIN_OUT_CLOSED);
     }
 
     private void End(int pinID)

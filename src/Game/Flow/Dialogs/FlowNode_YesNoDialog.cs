@@ -2,10 +2,12 @@ namespace VIDA;
 
 /// <summary>Asks the player a question and goes on by the answer.</summary>
 [NodeType("UI/YesNoDialog", DefaultNodeColor)]
-[Pin(1, "Yes", PinTypes.Output)]
-[Pin(2, "No", PinTypes.Output)]
+[Pin(PIN_OUT_YES, "Yes", PinTypes.Output)]
+[Pin(PIN_OUT_NO, "No", PinTypes.Output)]
 public class FlowNode_YesNoDialog : FlowNode_DialogBase
 {
+    public const int PIN_OUT_YES = 1, PIN_OUT_NO = 2;
+
     /// <summary>Key of the title; without one the window has none.</summary>
     [Words] public string Title = "";
 
@@ -19,13 +21,13 @@ public class FlowNode_YesNoDialog : FlowNode_DialogBase
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 10) Open();
-        else if (pinID == 11) ForceClose();
+        if (pinID == PIN_IN_OPEN) Open();
+        else if (pinID == PIN_IN_FORCE_CLOSE) ForceClose();
     }
 
-    protected virtual void OnClickOK(GameObject? go) => Answer(1);
+    protected virtual void OnClickOK(GameObject? go) => Answer(PIN_OUT_YES);
 
-    protected virtual void OnClickCancel(GameObject? go) => Answer(2);
+    protected virtual void OnClickCancel(GameObject? go) => Answer(PIN_OUT_NO);
 
     private void Open()
     {
@@ -37,7 +39,7 @@ public class FlowNode_YesNoDialog : FlowNode_DialogBase
             : UIUtility.ConfirmBoxTitle(LocalizedText.Get(Title), text, OnClickOK, OnClickCancel, parent, systemModal,
                 systemModalPriority, yes, no);
         FreeFromGameTime(winGO);
-        ActivateOutputLinks(100);
+        ActivateOutputLinks(PIN_OUT_OPENED);
     }
 
     private void Answer(int pinID)
@@ -53,6 +55,6 @@ public class FlowNode_YesNoDialog : FlowNode_DialogBase
         var window = winGO!.Get<UIDialog>();
         winGO = null;
         window?.BeginClose();
-        ActivateOutputLinks(101);
+        ActivateOutputLinks(PIN_OUT_FORCE_CLOSED);
     }
 }

@@ -4,16 +4,20 @@ namespace VIDA;
 
 /// <summary>Draws a number and fires every output whose comparison holds.</summary>
 [NodeType("Common/Random", DefaultNodeColor)]
-[Pin(100, "Do", PinTypes.Input, 100)]
-[Pin(101, "CompareLastResult", PinTypes.Input, 101)]
-[Pin(1000, "== CompareValue", PinTypes.Output, 1000)]
-[Pin(1001, "!= CompareValue", PinTypes.Output, 1001)]
-[Pin(1002, "< CompareValue", PinTypes.Output, 1002)]
-[Pin(1003, "<= CompareValue", PinTypes.Output, 1003)]
-[Pin(1004, "> CompareValue", PinTypes.Output, 1004)]
-[Pin(1005, ">= CompareValue", PinTypes.Output, 1005)]
+[Pin(PIN_IN_DRAW, "Do", PinTypes.Input, 100)]
+[Pin(PIN_IN_COMPARE_LAST, "CompareLastResult", PinTypes.Input, 101)]
+[Pin(PIN_OUT_EQUAL, "== CompareValue", PinTypes.Output, 1000)]
+[Pin(PIN_OUT_UNEQUAL, "!= CompareValue", PinTypes.Output, 1001)]
+[Pin(PIN_OUT_LESS, "< CompareValue", PinTypes.Output, 1002)]
+[Pin(PIN_OUT_AT_MOST, "<= CompareValue", PinTypes.Output, 1003)]
+[Pin(PIN_OUT_MORE, "> CompareValue", PinTypes.Output, 1004)]
+[Pin(PIN_OUT_AT_LEAST, ">= CompareValue", PinTypes.Output, 1005)]
 public class FlowNode_Random : FlowNode
 {
+    public const int PIN_IN_DRAW = 100, PIN_IN_COMPARE_LAST = 101;
+    public const int PIN_OUT_EQUAL = 1000, PIN_OUT_UNEQUAL = 1001, PIN_OUT_LESS = 1002, PIN_OUT_AT_MOST = 1003, PIN_OUT_MORE = 1004;
+    public const int PIN_OUT_AT_LEAST = 1005;
+
     private static uint sLastResult; // shared, so that one node can draw and others look
 
     /// <summary>The draw lies below it.</summary>
@@ -23,8 +27,8 @@ public class FlowNode_Random : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (100 or 101)) return;
-        if (pinID == 100)
+        if (pinID is not (PIN_IN_DRAW or PIN_IN_COMPARE_LAST)) return;
+        if (pinID == PIN_IN_DRAW)
         {
             if (mRand is null)
             {
@@ -34,10 +38,10 @@ public class FlowNode_Random : FlowNode
             sLastResult = mRand.Get() % (uint)Math.Max(1, DivValue);
         }
         int order = ((long)sLastResult).CompareTo(CompareValue);
-        ActivateOutputLinks(order == 0 ? 1000 : 1001);
-        if (order < 0) ActivateOutputLinks(1002);
-        if (order <= 0) ActivateOutputLinks(1003);
-        if (order > 0) ActivateOutputLinks(1004);
-        if (order >= 0) ActivateOutputLinks(1005);
+        ActivateOutputLinks(order == 0 ? PIN_OUT_EQUAL : PIN_OUT_UNEQUAL);
+        if (order < 0) ActivateOutputLinks(PIN_OUT_LESS);
+        if (order <= 0) ActivateOutputLinks(PIN_OUT_AT_MOST);
+        if (order > 0) ActivateOutputLinks(PIN_OUT_MORE);
+        if (order >= 0) ActivateOutputLinks(PIN_OUT_AT_LEAST);
     }
 }

@@ -2,11 +2,13 @@ namespace VIDA;
 
 /// <summary>Lifts a part out of its screen and puts it back; a placeholder keeps its place. Each goes with the other.</summary>
 [NodeType("UI/Swap", DefaultNodeColor)]
-[Pin(1, "Swap In", PinTypes.Input)]
-[Pin(2, "Swap Out", PinTypes.Input)]
-[Pin(10, "Output", PinTypes.Output)]
+[Pin(PIN_IN_SWAP_IN, "Swap In", PinTypes.Input)]
+[Pin(PIN_IN_SWAP_OUT, "Swap Out", PinTypes.Input)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output)]
 public class FlowNode_SwapUI : FlowNode
 {
+    public const int PIN_IN_SWAP_IN = 1, PIN_IN_SWAP_OUT = 2, PIN_OUT_DONE = 10;
+
     public GameObject? Target;
 
     /// <summary>Switches the object off while it is out.</summary>
@@ -17,10 +19,10 @@ public class FlowNode_SwapUI : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (1 or 2)) return;
-        if (pinID == 1 && mDummy && Target) SwapIn(Target!, mDummy!);
-        else if (pinID == 2 && !mDummy && Target) SwapOut(Target!);
-        ActivateOutputLinks(10);
+        if (pinID is not (PIN_IN_SWAP_IN or PIN_IN_SWAP_OUT)) return;
+        if (pinID == PIN_IN_SWAP_IN && mDummy && Target) SwapIn(Target!, mDummy!);
+        else if (pinID == PIN_IN_SWAP_OUT && !mDummy && Target) SwapOut(Target!);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 
     private void SwapOut(GameObject target)

@@ -4,13 +4,15 @@ namespace VIDA;
 /// Opens a screen from a graph. Its template is loaded by path unless one is set, in the background if need be; a modal
 /// screen gets a canvas of its own on top. Enabled while it loads.
 /// </summary>
-[Pin(100, "Create", PinTypes.Input, 0)]
-[Pin(101, "Destroy", PinTypes.Input, 1)]
-[Pin(102, "Preload", PinTypes.Input, 2)]
-[Pin(1, "Created", PinTypes.Output, 10)]
-[Pin(2, "Destroyed", PinTypes.Output, 11)]
+[Pin(PIN_IN_CREATE, "Create", PinTypes.Input, 0)]
+[Pin(PIN_IN_DESTROY, "Destroy", PinTypes.Input, 1)]
+[Pin(PIN_IN_PRELOAD, "Preload", PinTypes.Input, 2)]
+[Pin(PIN_OUT_CREATED, "Created", PinTypes.Output, 10)]
+[Pin(PIN_OUT_DESTROYED, "Destroyed", PinTypes.Output, 11)]
 public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
 {
+    public const int PIN_IN_CREATE = 100, PIN_IN_DESTROY = 101, PIN_IN_PRELOAD = 102, PIN_OUT_CREATED = 1, PIN_OUT_DESTROYED = 2;
+
     public string ResourcePath = "";
     public bool Modal;
     public bool SystemModal;
@@ -32,9 +34,9 @@ public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
     {
         switch (pinID)
         {
-            case 100: OnCreatePinActive(); break;
-            case 101: Close(); break;
-            case 102: LoadResource(); break;
+            case PIN_IN_CREATE: OnCreatePinActive(); break;
+            case PIN_IN_DESTROY: Close(); break;
+            case PIN_IN_PRELOAD: LoadResource(); break;
             default: base.OnActivate(pinID); break;
         }
     }
@@ -46,7 +48,7 @@ public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
         if (Target)
         {
             CreateInstance();
-            ActivateOutputLinks(1);
+            ActivateOutputLinks(PIN_OUT_CREATED);
         }
         else if (!LoadImmediately)
         {
@@ -111,7 +113,7 @@ public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
         }
         Target = template;
         CreateInstance();
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_CREATED);
         Target = null;
     }
 
@@ -122,7 +124,7 @@ public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
         {
             Enabled = false;
             DestroyInstance();
-            ActivateOutputLinks(2);
+            ActivateOutputLinks(PIN_OUT_DESTROYED);
         }
         else if (mResourceRequest is not null)
         {

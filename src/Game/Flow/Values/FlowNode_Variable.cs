@@ -2,18 +2,22 @@ namespace VIDA;
 
 /// <summary>A named text that all graphs and the program share, for as long as the program runs.</summary>
 [NodeType("Common/Variable", DefaultNodeColor)]
-[Pin(1, "Set", PinTypes.Input, 1)]
-[Pin(2, "Compare", PinTypes.Input, 2)]
-[Pin(3, "SetIfNull", PinTypes.Input, 3)]
-[Pin(9, "Assigned", PinTypes.Output, 9)]
-[Pin(10, "== Variable", PinTypes.Output, 10)]
-[Pin(11, "!= Variable", PinTypes.Output, 11)]
-[Pin(12, "< Variable", PinTypes.Output, 12)]
-[Pin(13, "<= Variable", PinTypes.Output, 13)]
-[Pin(14, "> Variable", PinTypes.Output, 14)]
-[Pin(15, ">= Variable", PinTypes.Output, 15)]
+[Pin(PIN_IN_SET, "Set", PinTypes.Input, 1)]
+[Pin(PIN_IN_COMPARE, "Compare", PinTypes.Input, 2)]
+[Pin(PIN_IN_SET_IF_NULL, "SetIfNull", PinTypes.Input, 3)]
+[Pin(PIN_OUT_ASSIGNED, "Assigned", PinTypes.Output, 9)]
+[Pin(PIN_OUT_EQUAL, "== Variable", PinTypes.Output, 10)]
+[Pin(PIN_OUT_UNEQUAL, "!= Variable", PinTypes.Output, 11)]
+[Pin(PIN_OUT_LESS, "< Variable", PinTypes.Output, 12)]
+[Pin(PIN_OUT_AT_MOST, "<= Variable", PinTypes.Output, 13)]
+[Pin(PIN_OUT_MORE, "> Variable", PinTypes.Output, 14)]
+[Pin(PIN_OUT_AT_LEAST, ">= Variable", PinTypes.Output, 15)]
 public class FlowNode_Variable : FlowNode
 {
+    public const int PIN_IN_SET = 1, PIN_IN_COMPARE = 2, PIN_IN_SET_IF_NULL = 3;
+    public const int PIN_OUT_ASSIGNED = 9, PIN_OUT_EQUAL = 10, PIN_OUT_UNEQUAL = 11, PIN_OUT_LESS = 12, PIN_OUT_AT_MOST = 13;
+    public const int PIN_OUT_MORE = 14, PIN_OUT_AT_LEAST = 15;
+
     private static readonly Dictionary<string, string?> mKeyValues = [];
 
     public string Name = "";
@@ -30,17 +34,17 @@ public class FlowNode_Variable : FlowNode
         if (string.IsNullOrEmpty(Name)) return;
         switch (pinID)
         {
-            case 1:
+            case PIN_IN_SET:
                 Set(Name, Value);
-                ActivateOutputLinks(9);
+                ActivateOutputLinks(PIN_OUT_ASSIGNED);
                 break;
-            case 2:
+            case PIN_IN_COMPARE:
                 if (!mKeyValues.TryGetValue(Name, out string? known)) EngineLog.Warning($"No variable has this name:{Name}");
-                ActivateOutputLinks(known == Value ? 10 : 11);
+                ActivateOutputLinks(known == Value ? PIN_OUT_EQUAL : PIN_OUT_UNEQUAL);
                 break;
-            case 3:
+            case PIN_IN_SET_IF_NULL:
                 if (Get(Name) is null) Set(Name, Value);
-                ActivateOutputLinks(9);
+                ActivateOutputLinks(PIN_OUT_ASSIGNED);
                 break;
         }
     }

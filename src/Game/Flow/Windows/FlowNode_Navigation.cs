@@ -2,13 +2,15 @@ namespace VIDA;
 
 /// <summary>Shows a hint, or sends it away.</summary>
 [NodeType("UI/Navigation", DefaultNodeColor)]
-[Pin(1, "Show", PinTypes.Input)]
-[Pin(2, "Discard", PinTypes.Input)]
-[Pin(99, "Discard This", PinTypes.Input)]
-[Pin(10, "Output", PinTypes.Output)]
-[Pin(11, "Destory", PinTypes.Output)]
+[Pin(PIN_IN_SHOW, "Show", PinTypes.Input)]
+[Pin(PIN_IN_DISCARD, "Discard", PinTypes.Input)]
+[Pin(PIN_IN_DISCARD_THIS, "Discard This", PinTypes.Input)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output)]
+[Pin(PIN_OUT_DISCARDED, "Destory", PinTypes.Output)]
 public class FlowNode_Navigation : FlowNode
 {
+    public const int PIN_IN_SHOW = 1, PIN_IN_DISCARD = 2, PIN_IN_DISCARD_THIS = 99, PIN_OUT_DONE = 10, PIN_OUT_DISCARDED = 11;
+
     private static NavigationWindow? m_Template; // one for all, loaded once
 
     public NavigationWindow? Template;
@@ -22,17 +24,17 @@ public class FlowNode_Navigation : FlowNode
     {
         switch (pinID)
         {
-            case 1:
+            case PIN_IN_SHOW:
                 LoadTemplate();
                 NavigationWindow.Show(m_Template, LocalizedText.Get(TextID), Alignment);
-                ActivateOutputLinks(10);
+                ActivateOutputLinks(PIN_OUT_DONE);
                 break;
-            case 2:
+            case PIN_IN_DISCARD:
                 NavigationWindow.DiscardCurrent();
-                ActivateOutputLinks(10);
-                ActivateOutputLinks(11);
+                ActivateOutputLinks(PIN_OUT_DONE);
+                ActivateOutputLinks(PIN_OUT_DISCARDED);
                 break;
-            case 99:
+            case PIN_IN_DISCARD_THIS:
                 NavigationWindow.DiscardByTxt(LocalizedText.Get(TextID));
                 break;
         }
