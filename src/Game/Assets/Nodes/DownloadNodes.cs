@@ -81,27 +81,29 @@ public class FlowNode_WaitAssets : FlowNode
 
 /// <summary>Waits for what the background download of this tutorial step brings.</summary>
 [NodeType("System/CheckBGDL", DefaultNodeColor)]
-[Pin(0, "Begin Check", PinTypes.Input, 0)]
-[Pin(1, "BG Dl enabled?", PinTypes.Input, 0)]
-[Pin(10, "Background DL Finished", PinTypes.Output, 10)]
-[Pin(11, "Background DL Enabled", PinTypes.Output, 10)]
-[Pin(12, "Background DL Disabled", PinTypes.Output, 10)]
+[Pin(PIN_IN_BEGIN_CHECK, "Begin Check", PinTypes.Input, 0)]
+[Pin(PIN_IN_IS_ENABLED, "BG Dl enabled?", PinTypes.Input, 0)]
+[Pin(PIN_OUT_FINISHED, "Background DL Finished", PinTypes.Output, 10)]
+[Pin(PIN_OUT_ENABLED, "Background DL Enabled", PinTypes.Output, 10)]
+[Pin(PIN_OUT_DISABLED, "Background DL Disabled", PinTypes.Output, 10)]
 public class FlowNode_BackgroundDLFinished : FlowNode
 {
+    public const int PIN_IN_BEGIN_CHECK = 0, PIN_IN_IS_ENABLED = 1, PIN_OUT_FINISHED = 10, PIN_OUT_ENABLED = 11, PIN_OUT_DISABLED = 12;
+
     public bool check;
 
     private static bool IsComplete => !GameUtility.Config_UseAssetBundles.Value || BackgroundDownloader.Instance.IsCurrentStepComplete;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 1)
+        if (pinID == PIN_IN_IS_ENABLED)
         {
-            ActivateOutputLinks(BackgroundDownloader.Instance.IsEnabled ? 11 : 12);
+            ActivateOutputLinks(BackgroundDownloader.Instance.IsEnabled ? PIN_OUT_ENABLED : PIN_OUT_DISABLED);
         }
-        else if (pinID == 0)
+        else if (pinID == PIN_IN_BEGIN_CHECK)
         {
             DebugUtility.LogWarning("Starting check");
-            if (IsComplete) ActivateOutputLinks(10);
+            if (IsComplete) ActivateOutputLinks(PIN_OUT_FINISHED);
             else check = Enabled = true;
         }
     }
@@ -110,7 +112,7 @@ public class FlowNode_BackgroundDLFinished : FlowNode
     {
         if (!check || !IsComplete) return;
         check = Enabled = false;
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OUT_FINISHED);
     }
 }
 
@@ -136,19 +138,21 @@ public class FlowNode_EnableDownload : FlowNode
 
 /// <summary>Lets the tutorial's question about downloads come only once on a device.</summary>
 [NodeType("System/CheckDownloadPopup", DefaultNodeColor)]
-[Pin(0, "Check", PinTypes.Input, 0)]
-[Pin(1, "Show Popup", PinTypes.Output, 1)]
-[Pin(2, "Skip Popup", PinTypes.Output, 2)]
+[Pin(PIN_IN_CHECK, "Check", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SHOW, "Show Popup", PinTypes.Output, 1)]
+[Pin(PIN_OUT_SKIP, "Skip Popup", PinTypes.Output, 2)]
 public class FlowNode_CheckDownloadPopup : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_SHOW = 1, PIN_OUT_SKIP = 2;
+
     private const string Asked = "TUT_DOWNLOAD_POPUP_FLAG";
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_CHECK) return;
         bool first = PlayerPrefsUtility.GetInt(Asked) == 0;
         PlayerPrefsUtility.SetInt(Asked, 1);
-        ActivateOutputLinks(first ? 1 : 2);
+        ActivateOutputLinks(first ? PIN_OUT_SHOW : PIN_OUT_SKIP);
     }
 }
 

@@ -104,7 +104,7 @@ public partial class FlowNode_DownloadAssets
         var hub = GameManager.Instance;
         if (!IsTutorialComplete && BackgroundDownloader.Instance.IsEnabled)
         {
-            ActivateOutputLinks(10);
+            ActivateOutputLinks(PIN_OUT_STARTED);
             ProgressBar = BackgroundDownloader.Instance.GetRequiredAssets(hub.GetNextTutorialStep() ?? "");
             return;
         }

@@ -3,16 +3,18 @@ using System.Diagnostics;
 
 namespace VIDA;
 
-/// <summary>Fetches groups of assets, and on the way brings texts up to date. Code drives it too: set the fields, activate pin 0, wait while it is enabled.</summary>
+/// <summary>Fetches groups of assets, and on the way brings texts up to date. Code drives it too: set the fields, activate <see cref="PIN_IN_DOWNLOAD"/>, wait while it is enabled.</summary>
 [NodeType("System/DownloadAssets", DefaultNodeColor)]
-[Pin(0, "Download", PinTypes.Input, 0)]
-[Pin(1, "Confirm", PinTypes.Input, 1)]
-[Pin(10, "Download started", PinTypes.Output, 10)]
-[Pin(11, "Download complete", PinTypes.Output, 11)]
-[Pin(99, "Error", PinTypes.Output, 99)]
-[Pin(100, "Cancel", PinTypes.Output, 12)]
+[Pin(PIN_IN_DOWNLOAD, "Download", PinTypes.Input, 0)]
+[Pin(PIN_IN_CONFIRM, "Confirm", PinTypes.Input, 1)]
+[Pin(PIN_OUT_STARTED, "Download started", PinTypes.Output, 10)]
+[Pin(PIN_OUT_COMPLETE, "Download complete", PinTypes.Output, 11)]
+[Pin(PIN_OUT_ERROR, "Error", PinTypes.Output, 99)]
+[Pin(PIN_OUT_CANCELLED, "Cancel", PinTypes.Output, 12)]
 public partial class FlowNode_DownloadAssets : FlowNode
 {
+    public const int PIN_IN_DOWNLOAD = 0, PIN_IN_CONFIRM = 1;
+    public const int PIN_OUT_STARTED = 10, PIN_OUT_COMPLETE = 11, PIN_OUT_ERROR = 99, PIN_OUT_CANCELLED = 100;
     private const int PatienceMs = 10;
     private const string PermitVariable = "IS_EXTERNAL_API_PERMIT";
 
@@ -39,14 +41,14 @@ public partial class FlowNode_DownloadAssets : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (0 or 1) || Enabled) return;
+        if (pinID is not (PIN_IN_DOWNLOAD or PIN_IN_CONFIRM) || Enabled) return;
         if (!AssetManager.UseDLC || !GameUtility.Config_UseAssetBundles.Value || (SkipIfTutIncomplete && !IsTutorialComplete))
         {
-            ActivateOutputLinks(11);
+            ActivateOutputLinks(PIN_OUT_COMPLETE);
             return;
         }
         Enabled = true;
-        StartTask(pinID == 1 ? Confirm() : Fetch());
+        StartTask(pinID == PIN_IN_CONFIRM ? Confirm() : Fetch());
     }
 
     /// <summary>Asks before everything is fetched that isn't here yet.</summary>
@@ -64,7 +66,7 @@ public partial class FlowNode_DownloadAssets : FlowNode
             yield break;
         }
         Tell(AlreadyDownloadText);
-        Finish(11);
+        Finish(PIN_OUT_COMPLETE);
     }
 
     private static IEnumerator CollectMissing(List<AssetList.Item> missing)
@@ -84,10 +86,10 @@ public partial class FlowNode_DownloadAssets : FlowNode
     {
         FlowNode_Variable.Set(PermitVariable, "1");
         StartTask(Fetch());
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OUT_STARTED);
     }
 
-    private void OnDownloadCancel(GameObject? dialog) => Finish(100);
+    private void OnDownloadCancel(GameObject? dialog) => Finish(PIN_OUT_CANCELLED);
 
     private IEnumerator Fetch()
     {
@@ -143,7 +145,7 @@ public partial class FlowNode_DownloadAssets : FlowNode
         if (failed) AssetDownloader.Reset();
         else Tell(CompleteText);
         FlowNode_Variable.Set(PermitVariable, "");
-        Finish(failed ? 99 : 11);
+        Finish(failed ? PIN_OUT_ERROR : PIN_OUT_COMPLETE);
     }
 
     private void Finish(int pinID)

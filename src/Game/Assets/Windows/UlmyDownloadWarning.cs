@@ -2,11 +2,13 @@ namespace VIDA;
 
 /// <summary>Asks before a download of the size it tells. Also the dialog of whoever opened it.</summary>
 [NodeType("UI/DownloadWarning", DefaultNodeColor)]
-[Pin(1, "Yes", PinTypes.Input, 1)]
-[Pin(2, "No", PinTypes.Input, 2)]
-[Pin(10, "Close Window", PinTypes.Output, 10)]
+[Pin(PIN_IN_YES, "Yes", PinTypes.Input, 1)]
+[Pin(PIN_IN_NO, "No", PinTypes.Input, 2)]
+[Pin(PIN_OUT_CLOSED, "Close Window", PinTypes.Output, 10)]
 public partial class UlmyDownloadWarning : FlowNode
 {
+    public const int PIN_IN_YES = 1, PIN_IN_NO = 2, PIN_OUT_CLOSED = 10;
+
     public Button? m_decideButton, m_cancelButton;
     public Toggle? m_skipPromptToggle;
     public Label? m_downloadMsg;
@@ -17,9 +19,9 @@ public partial class UlmyDownloadWarning : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 2) OnCancel();
-        else if (pinID == 1) OnDecide();
-        ActivateOutputLinks(10);
+        if (pinID == PIN_IN_NO) OnCancel();
+        else if (pinID == PIN_IN_YES) OnDecide();
+        ActivateOutputLinks(PIN_OUT_CLOSED);
     }
 
     public void OnDecide()

@@ -14,7 +14,7 @@ public abstract class FlowNode_ReqConceptCardFetch<TBody>(FlowNode_DownloadAsset
         {
             var download = GameObject.Add<FlowNode_DownloadAssets>();
             (download.ProgressBar, download.Download) = (true, pictures);
-            download.Activate(0);
+            download.Activate(FlowNode_DownloadAssets.PIN_IN_DOWNLOAD);
             while (download.Enabled) yield return null;
         }
         Finish(pin);
