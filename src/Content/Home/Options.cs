@@ -21,8 +21,8 @@ internal static class Options
         // What was changed here is kept, and the server told, before the game begins anew.
         var kept = AddGame(window, pages[3]).Link(window.Node<FlowNode_ReqOption>());
         var told = window.Node<FlowNode_ChangeLanguage>();
-        kept.Link(FlowNode_ReqOption.PIN_OUT_DONE, told, 102);
-        kept.Link(FlowNode_ReqOption.PIN_OUT_FAILED, told, 102);
+        kept.Link(FlowNode_ReqOption.PIN_OUT_DONE, told, FlowNode_ChangeLanguage.PIN_IN_TELL_SERVER);
+        kept.Link(FlowNode_ReqOption.PIN_OUT_FAILED, told, FlowNode_ChangeLanguage.PIN_IN_TELL_SERVER);
         var anew = window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);
         told.Link("Finished", anew);
         told.Link(told.OnBackPinIndex, anew);

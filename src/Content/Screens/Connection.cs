@@ -1,5 +1,6 @@
 using Content.Home;
 using Content.Quests;
+using static VIDA.FlowNode_ChangeSceneByNetwork;
 
 namespace Content.Screens;
 
@@ -63,9 +64,9 @@ internal static class Connection
         var elsewhere = place.Link("Other", handler.Node<FlowNode_IsAtHome>()); // such as at the foot of the crew tower
         elsewhere.Link("Yes", way);
         elsewhere.Link("No", failure, "Create");
-        way.Link(10, Words(500));
-        way.Link(11, Words(501)).Link("Done", handler.Node<FlowNode_SetForceSceneChange>(), "True").Link(handler.To(null)); // also for those who are at home already
-        way.Link(12, Words(502)).Link("Done", Rooms.OpensAnew(handler), "True");
+        way.Link(PIN_OUT_DO_NOTHING, Words(500));
+        way.Link(PIN_OUT_GO_TO_HOME, Words(501)).Link("Done", handler.Node<FlowNode_SetForceSceneChange>(), "True").Link(handler.To(null)); // also for those who are at home already
+        way.Link(PIN_OUT_RELOAD_SCENE, Words(502)).Link("Done", Rooms.OpensAnew(handler), "True");
 
         FlowNode_EmbedSystemMessage Words(int code) => handler.Message($"errorcode.{code}_MESSAGE");
     }

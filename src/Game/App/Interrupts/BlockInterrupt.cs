@@ -37,26 +37,28 @@ public sealed class BlockInterrupt
 }
 
 [NodeType("BlockInterrupt", DefaultNodeColor)]
-[Pin(0, "Destroy", PinTypes.Input)]
-[Pin(5, "Create", PinTypes.Input)]
-[Pin(10, "OnDestroy", PinTypes.Output)]
-[Pin(20, "OnCreate", PinTypes.Output)]
+[Pin(PIN_IN_DESTROY, "Destroy", PinTypes.Input)]
+[Pin(PIN_IN_CREATE, "Create", PinTypes.Input)]
+[Pin(PIN_OUT_DESTROYED, "OnDestroy", PinTypes.Output)]
+[Pin(PIN_OUT_CREATED, "OnCreate", PinTypes.Output)]
 public class FlowNode_BlockInterrupt : FlowNode
 {
+    public const int PIN_IN_DESTROY = 0, PIN_IN_CREATE = 5, PIN_OUT_DESTROYED = 10, PIN_OUT_CREATED = 20;
+
     public BlockInterrupt.EType Type;
     private BlockInterrupt? mBlock;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 5)
+        if (pinID == PIN_IN_CREATE)
         {
             mBlock ??= BlockInterrupt.Create(Type);
-            ActivateOutputLinks(20);
+            ActivateOutputLinks(PIN_OUT_CREATED);
         }
-        else if (pinID == 0)
+        else if (pinID == PIN_IN_DESTROY)
         {
             Release();
-            ActivateOutputLinks(10);
+            ActivateOutputLinks(PIN_OUT_DESTROYED);
         }
     }
 

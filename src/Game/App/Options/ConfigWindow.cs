@@ -3,13 +3,16 @@ namespace VIDA;
 /// <summary>
 /// The player's options. Each control stands for one setting and stores every change at once; a layout may leave any of them out.
 /// </summary>
-[Pin(10, "UpdatePlayerInfo", PinTypes.Input, 10)]
-[Pin(100, "OnPlay", PinTypes.Input, 100)]
-[Pin(101, "PostOnPlay", PinTypes.Output, 101)]
-[Pin(200, "Revert Comment", PinTypes.Input, 200)]
-[Pin(201, "Revert Comment Finished", PinTypes.Output, 201)]
+[Pin(PIN_IN_UPDATE_PLAYER, "UpdatePlayerInfo", PinTypes.Input, 10)]
+[Pin(PIN_IN_ON_PLAY, "OnPlay", PinTypes.Input, 100)]
+[Pin(PIN_OUT_AFTER_PLAY, "PostOnPlay", PinTypes.Output, 101)]
+[Pin(PIN_IN_REVERT_COMMENT, "Revert Comment", PinTypes.Input, 200)]
+[Pin(PIN_OUT_COMMENT_REVERTED, "Revert Comment Finished", PinTypes.Output, 201)]
 public partial class ConfigWindow : Screen
 {
+    public const int PIN_IN_UPDATE_PLAYER = 10, PIN_IN_ON_PLAY = 100, PIN_IN_REVERT_COMMENT = 200;
+    public const int PIN_OUT_AFTER_PLAY = 101, PIN_OUT_COMMENT_REVERTED = 201;
+
     public Slider? SoundVolume;
     public Slider? MusicVolume;
     public Slider? VoiceVolume;
@@ -40,15 +43,15 @@ public partial class ConfigWindow : Screen
     {
         switch (pinID)
         {
-            case 10:
+            case PIN_IN_UPDATE_PLAYER:
                 UpdatePlayerInfo();
                 break;
-            case 100:
-                Fire(101);
+            case PIN_IN_ON_PLAY:
+                Fire(PIN_OUT_AFTER_PLAY);
                 break;
-            case 200:
+            case PIN_IN_REVERT_COMMENT:
                 RevertMultiInvitationComment();
-                Fire(201);
+                Fire(PIN_OUT_COMMENT_REVERTED);
                 break;
         }
     }

@@ -2,17 +2,19 @@ namespace VIDA;
 
 /// <summary>Keeps whether the player lets others count what they do.</summary>
 [NodeType("System/SetThirdPartyDataCollectionPref", DefaultNodeColor)]
-[Pin(100, "Opt-In", PinTypes.Input)]
-[Pin(101, "Opt-Out", PinTypes.Input)]
-[Pin(1, "Out", PinTypes.Output)]
+[Pin(PIN_IN_OPT_IN, "Opt-In", PinTypes.Input)]
+[Pin(PIN_IN_OPT_OUT, "Opt-Out", PinTypes.Input)]
+[Pin(PIN_OUT_DONE, "Out", PinTypes.Output)]
 public class FlowNode_SetThirdPartyDataCollectionPref : FlowNode
 {
+    public const int PIN_IN_OPT_IN = 100, PIN_IN_OPT_OUT = 101, PIN_OUT_DONE = 1;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID is 100 or 101) GameUtility.Config_ToggleAllowAFDataCollection.Value = pinID == 100;
+        if (pinID is PIN_IN_OPT_IN or PIN_IN_OPT_OUT) GameUtility.Config_ToggleAllowAFDataCollection.Value = pinID == PIN_IN_OPT_IN;
         GameUtility.Config_SeenTitleAFTrackingPopup.Value = true;
         Enabled = false;
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 

@@ -8,10 +8,7 @@ namespace VIDA;
 [Pin(PIN_OUT_RELOAD_SCENE, "強制的にシーンを再読み込み", PinTypes.Output, PIN_OUT_RELOAD_SCENE)]
 public class FlowNode_ChangeSceneByNetwork : FlowNode
 {
-    private const int PIN_IN_INPUT = 0;
-    private const int PIN_OUT_DO_NOTHING = 10;
-    private const int PIN_OUT_GO_TO_HOME = 11;
-    private const int PIN_OUT_RELOAD_SCENE = 12;
+    public const int PIN_IN_INPUT = 0, PIN_OUT_DO_NOTHING = 10, PIN_OUT_GO_TO_HOME = 11, PIN_OUT_RELOAD_SCENE = 12;
 
     public override void OnActivate(int pinID) => ActivateOutputLinks(pinID != PIN_IN_INPUT ? PIN_OUT_DO_NOTHING : Network.RequestResult switch
     {

@@ -5,12 +5,14 @@ namespace VIDA;
 
 /// <summary>Loads a scene and keeps the buttons quiet until it stands. Enabled while it loads.</summary>
 [NodeType("Scene/LoadScene", DefaultNodeColor)]
-[Pin(100, "Start", PinTypes.Input, 0)]
-[Pin(20, "Started", PinTypes.Output, 2)]
-[Pin(21, "Booted", PinTypes.Output, 21)]
-[Pin(1, "Finished", PinTypes.Output, 3)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input, 0)]
+[Pin(PIN_OUT_STARTED, "Started", PinTypes.Output, 2)]
+[Pin(PIN_OUT_BOOTED, "Booted", PinTypes.Output, 21)]
+[Pin(PIN_OUT_FINISHED, "Finished", PinTypes.Output, 3)]
 public class FlowNode_LoadScene : FlowNode
 {
+    public const int PIN_IN_START = 100, PIN_OUT_STARTED = 20, PIN_OUT_BOOTED = 21, PIN_OUT_FINISHED = 1;
+
     public const string StartSceneName = "1_CheckVersion";
 
     public SceneTypes SceneType;
@@ -39,11 +41,11 @@ public class FlowNode_LoadScene : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 100 || Enabled) return;
+        if (pinID != PIN_IN_START || Enabled) return;
         if (SceneType == SceneTypes.BootScene)
         {
             LoadBootScene();
-            ActivateOutputLinks(21);
+            ActivateOutputLinks(PIN_OUT_BOOTED);
             return;
         }
         string name = SceneType == SceneTypes.HomeTown ? HomeUnitController.GetHomeWorld()?.home ?? "" : SceneName;
@@ -55,7 +57,7 @@ public class FlowNode_LoadScene : FlowNode
         }
         Enabled = true;
         CriticalSection.Enter(CriticalSections.SceneChange);
-        ActivateOutputLinks(20);
+        ActivateOutputLinks(PIN_OUT_STARTED);
         DebugUtility.Log($"LoadScene [{name}]");
         if (AssetManager.UseDLC && AssetManager.IsAssetBundle(name)) StartTask(Fetch(name));
         else Load(name);
@@ -87,6 +89,6 @@ public class FlowNode_LoadScene : FlowNode
         CriticalSection.Leave(CriticalSections.SceneChange);
         mOp = null;
         Enabled = false;
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_FINISHED);
     }
 }

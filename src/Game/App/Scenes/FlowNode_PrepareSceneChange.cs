@@ -2,23 +2,25 @@ namespace VIDA;
 
 /// <summary>Asks everybody whether the scene may change, and waits for work that must not break off.</summary>
 [NodeType("Scene/PrepareSceneChange", DefaultNodeColor)]
-[Pin(100, "Start", PinTypes.Input)]
-[Pin(0, "Done", PinTypes.Output)]
-[Pin(1, "Cancel", PinTypes.Output)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input)]
+[Pin(PIN_OUT_DONE, "Done", PinTypes.Output)]
+[Pin(PIN_OUT_CANCEL, "Cancel", PinTypes.Output)]
 public class FlowNode_PrepareSceneChange : FlowNodePersistent
 {
+    public const int PIN_IN_START = 100, PIN_OUT_DONE = 0, PIN_OUT_CANCEL = 1;
+
     private bool mStart;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 100) return;
+        if (pinID != PIN_IN_START) return;
         if (GameManager.Instance.PrepareSceneChange()) mStart = true;
         else Cancel();
     }
 
-    public void Cancel() => End(1);
+    public void Cancel() => End(PIN_OUT_CANCEL);
 
-    public void Done() => End(0);
+    public void Done() => End(PIN_OUT_DONE);
 
     public void Reset() => mStart = false;
 

@@ -24,7 +24,7 @@ public class FlowNode_HealApWindow : FlowNode_GUI
             return;
         }
         (mIsQuest, mIsAdventure) = (pinID == PIN_INPUT_QUEST, pinID == PIN_INPUT_ADVENTURE);
-        if (GameManager.Instance.Player.IsHaveHealAPItems()) base.OnActivate(100);
+        if (GameManager.Instance.Player.IsHaveHealAPItems()) base.OnActivate(PIN_IN_CREATE);
         else HealCoin();
     }
 

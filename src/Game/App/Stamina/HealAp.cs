@@ -1,15 +1,18 @@
 namespace VIDA;
 
 /// <summary>Lists the food that restores stamina.</summary>
-[Pin(0, "Refresh", PinTypes.Input, 0)]
-[Pin(10, "Click Use", PinTypes.Input, 10)]
-[Pin(1, "Close", PinTypes.Output, 1)]
-[Pin(2, "NotRequiredHeal", PinTypes.Output, 2)]
-[Pin(3, "HealCoin", PinTypes.Output, 3)]
-[Pin(4, "Heal", PinTypes.Output, 4)]
-[Pin(5, "HealOverFlow", PinTypes.Output, 5)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 0)]
+[Pin(PIN_IN_USE, "Click Use", PinTypes.Input, 10)]
+[Pin(PIN_OUT_CLOSE, "Close", PinTypes.Output, 1)]
+[Pin(PIN_OUT_NOT_NEEDED, "NotRequiredHeal", PinTypes.Output, 2)]
+[Pin(PIN_OUT_HEAL_COIN, "HealCoin", PinTypes.Output, 3)]
+[Pin(PIN_OUT_HEAL, "Heal", PinTypes.Output, 4)]
+[Pin(PIN_OUT_HEAL_OVERFLOW, "HealOverFlow", PinTypes.Output, 5)]
 public class HealAp : Screen
 {
+    public const int PIN_IN_REFRESH = 0, PIN_IN_USE = 10;
+    public const int PIN_OUT_CLOSE = 1, PIN_OUT_NOT_NEEDED = 2, PIN_OUT_HEAL_COIN = 3, PIN_OUT_HEAL = 4, PIN_OUT_HEAL_OVERFLOW = 5;
+
     public GameObject mItemParent;
     public ListItemEvents mItemBase;
 
@@ -30,7 +33,7 @@ public class HealAp : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == 10) OnClickHeal();
+        if (pinID == PIN_IN_USE) OnClickHeal();
     }
 
     public void Refresh(bool is_quest, PartyWindow2? party, bool is_adventure)
@@ -45,18 +48,18 @@ public class HealAp : Screen
         GameUtility.SetText(max_ap, player.StaminaStockCap);
         GameUtility.SetText(heal_coin_text, LocalizedText.Get("sys.SKIPBATTLE_HEAL_NUM", game.MasterParam.FixParam.StaminaAdd));
         GameUtility.SetText(heal_coin_num, player.GetStaminaRecoveryCost());
-        if (player.Stamina >= player.StaminaStockCap) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINAFULL"), _ => Fire(2));
+        if (player.Stamina >= player.StaminaStockCap) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINAFULL"), _ => Fire(PIN_OUT_NOT_NEEDED));
     }
 
     /// <summary>Keeps the food, and asks whether to pay instead.</summary>
     public void HealApCoin()
     {
         GameManager.Instance.OfferStaminaForCoins(QuestInfo.OrNull() is { Active: true });
-        Fire(3);
+        Fire(PIN_OUT_HEAL_COIN);
     }
 
     /// <summary>Eats; with a question first when some would go to waste.</summary>
-    public void OnClickHeal() => Fire(bar.IsOverFlow ? 5 : 4);
+    public void OnClickHeal() => Fire(bar.IsOverFlow ? PIN_OUT_HEAL_OVERFLOW : PIN_OUT_HEAL);
 
     /// <summary>Stamina comes back while the player still chooses.</summary>
     protected override void Update()
@@ -102,6 +105,6 @@ public class HealAp : Screen
     private void OnSelect(GameObject go)
     {
         DataSource.Bind(GameObject, DataSource.FindDataOfClass<ItemData>(go, null));
-        Fire(1);
+        Fire(PIN_OUT_CLOSE);
     }
 }

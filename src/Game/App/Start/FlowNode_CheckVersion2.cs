@@ -5,20 +5,24 @@ namespace VIDA;
 
 /// <summary>Asks the game server which version of everything is current.</summary>
 [NodeType("System/CheckVersion2", DefaultNodeColor)]
-[Pin(100, "Start Online", PinTypes.Input, 0)]
-[Pin(10, "Success Online", PinTypes.Output, 10)]
-[Pin(11, "Success Offline", PinTypes.Output, 11)]
-[Pin(12, "Reset to Title", PinTypes.Output, 12)]
-[Pin(1000, "No Version", PinTypes.Output, 1000)]
-[Pin(1001, "Different Assets", PinTypes.Output, 1001)]
+[Pin(PIN_IN_START, "Start Online", PinTypes.Input, 0)]
+[Pin(PIN_OUT_ONLINE, "Success Online", PinTypes.Output, 10)]
+[Pin(PIN_OUT_OFFLINE, "Success Offline", PinTypes.Output, 11)]
+[Pin(PIN_OUT_RESET_TO_TITLE, "Reset to Title", PinTypes.Output, 12)]
+[Pin(PIN_OUT_NO_VERSION, "No Version", PinTypes.Output, 1000)]
+[Pin(PIN_OUT_DIFFERENT_ASSETS, "Different Assets", PinTypes.Output, 1001)]
 public class FlowNode_CheckVersion2 : FlowNode_Network
 {
+    public const int PIN_IN_START = 100;
+    public const int PIN_OUT_ONLINE = 10, PIN_OUT_OFFLINE = 11, PIN_OUT_RESET_TO_TITLE = 12, PIN_OUT_NO_VERSION = 1000;
+    public const int PIN_OUT_DIFFERENT_ASSETS = 1001;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 100) return;
+        if (pinID != PIN_IN_START) return;
         if (BootLoader.BootStates != BootState.SUCCESS)
         {
-            Finish(10);
+            Finish(PIN_OUT_ONLINE);
             return;
         }
         ExecRequest(new ReqCheckVersion2(Network.Version, CheckVersionResponseCallback));
@@ -31,7 +35,7 @@ public class FlowNode_CheckVersion2 : FlowNode_Network
         {
             Network.RemoveAPI();
             Network.ResetError();
-            ActivateOutputLinks(1000);
+            ActivateOutputLinks(PIN_OUT_NO_VERSION);
         }
         else if (!HasCommonError(www))
         {
@@ -51,7 +55,7 @@ public class FlowNode_CheckVersion2 : FlowNode_Network
         if (!string.IsNullOrEmpty(current.quest_digest)) Network.QuestDigest = current.quest_digest;
         if (!string.IsNullOrEmpty(current.env_flg2)) Network.EnvFlg2 = Vrn.App.Environment.ProcessMsgPackEncryptionEnvFlags2(current.env_flg2);
         GameManager.Instance.InitAlterHash(Network.MasterDigest, Network.QuestDigest); // what is loaded next is compared with these
-        Finish(FlowNode_VrncInit.TakeAssets(current.assets, current.assets_ex) ? 1001 : 10);
+        Finish(FlowNode_VrncInit.TakeAssets(current.assets, current.assets_ex) ? PIN_OUT_DIFFERENT_ASSETS : PIN_OUT_ONLINE);
     }
 
     public class Json_VersionInfo
