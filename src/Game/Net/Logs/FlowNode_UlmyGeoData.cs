@@ -11,18 +11,20 @@ public class JSONGeoData
 
 /// <summary>Tells players in Belgium from all others.</summary>
 [NodeType("Ulmy/GeoData", DefaultNodeColor)]
-[Pin(100, "Trigger", PinTypes.Input)]
-[Pin(1, "Belgium", PinTypes.Output)]
-[Pin(2, "Others", PinTypes.Output)]
+[Pin(PIN_IN_TRIGGER, "Trigger", PinTypes.Input)]
+[Pin(PIN_OUT_BELGIUM, "Belgium", PinTypes.Output)]
+[Pin(PIN_OUT_OTHERS, "Others", PinTypes.Output)]
 public class FlowNode_UlmyGeoData : FlowNode
 {
+    public const int PIN_IN_TRIGGER = 100, PIN_OUT_BELGIUM = 1, PIN_OUT_OTHERS = 2;
+
     /// <summary>The service that knows places; without one nobody is asked.</summary>
     public static string ServiceAddress { get; set; } = "";
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 100) return;
-        if (ServiceAddress.Length == 0) ActivateOutputLinks(2);
+        if (pinID != PIN_IN_TRIGGER) return;
+        if (ServiceAddress.Length == 0) ActivateOutputLinks(PIN_OUT_OTHERS);
         else StartTask(Ask());
     }
 
@@ -31,7 +33,7 @@ public class FlowNode_UlmyGeoData : FlowNode
         using var call = new HttpCall("GET", ServiceAddress.TrimEnd('/') + "/json");
         call.Send();
         yield return call;
-        ActivateOutputLinks(IsBelgium(call) ? 1 : 2);
+        ActivateOutputLinks(IsBelgium(call) ? PIN_OUT_BELGIUM : PIN_OUT_OTHERS);
     }
 
     private static bool IsBelgium(HttpCall call)

@@ -5,14 +5,16 @@ namespace VIDA;
 
 /// <summary>Calls an API with given parameters and keeps the answer in variables of the graph.</summary>
 [NodeType("Emergency/ReqCustomApi", DefaultNodeColor)]
-[Pin(1, "Request", PinTypes.Input, 1)]
-[Pin(2, "RequestEx", PinTypes.Input, 2)]
-[Pin(10, "Success", PinTypes.Output, 10)]
-[Pin(11, "Failed", PinTypes.Output, 11)]
-[Pin(12, "Failed_wait", PinTypes.Output, 12)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]
+[Pin(PIN_IN_REQUEST_EX, "RequestEx", PinTypes.Input, 2)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 11)]
+[Pin(PIN_OUT_FAILED_WAIT, "Failed_wait", PinTypes.Output, 12)]
 [PackedAnswer<ReqCustomApi.Response>]
 public partial class FlowNode_ReqCustomApi : FlowNode_Network
 {
+    public const int PIN_IN_REQUEST = 1, PIN_IN_REQUEST_EX = 2, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILED = 11, PIN_OUT_FAILED_WAIT = 12;
+
     public string api_url = "";
     public string req_body = "";
     public string[] req_params;
@@ -25,10 +27,10 @@ public partial class FlowNode_ReqCustomApi : FlowNode_Network
             DebugUtility.LogError("api_urlが入力されていません.");
             return;
         }
-        if (pinID is not (1 or 2) || Enabled) return;
+        if (pinID is not (PIN_IN_REQUEST or PIN_IN_REQUEST_EX) || Enabled) return;
         SerializeCompressMethod = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
         Enabled = true;
-        ExecRequest(pinID == 1
+        ExecRequest(pinID == PIN_IN_REQUEST
             ? new ReqCustomApi(api_url, req_body, ResponseCallback, SerializeCompressMethod)
             : new ReqCustomApi(api_url, req_params ?? [], ResponseCallback, SerializeCompressMethod));
     }
@@ -57,7 +59,7 @@ public partial class FlowNode_ReqCustomApi : FlowNode_Network
             OnFailed();
             return;
         }
-        Finish(10);
+        Finish(PIN_OUT_SUCCESS);
     }
 
     private void TakeError()
@@ -68,12 +70,12 @@ public partial class FlowNode_ReqCustomApi : FlowNode_Network
             case EErrCode.ChargePremiumInvalid:
                 ResetError();
                 RemoveAPI();
-                ActivateOutputLinks(12);
+                ActivateOutputLinks(PIN_OUT_FAILED_WAIT);
                 break;
             case EErrCode.ChargePremiumRemains:
                 ResetError();
                 RemoveAPI();
-                UIUtility.SystemMessage(message ?? "", _ => ActivateOutputLinks(11));
+                UIUtility.SystemMessage(message ?? "", _ => ActivateOutputLinks(PIN_OUT_FAILED));
                 break;
             default:
                 OnRetry();
