@@ -4,11 +4,13 @@ namespace VIDA;
 
 /// <summary>Asks the server for master data where settings say so, and loads the packed files otherwise.</summary>
 [NodeType("System/Master/ReqMasterParam")]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Failed", PinTypes.Output, 2)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 2)]
 public partial class FlowNode_ReqMasterParam : FlowNode_Network
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILED = 2;
+
     private DateTime nowTime;
 
     private static bool WantsServerData => !GameUtility.Config_UseLocalData || GameUtility.Config_UseServerData;
@@ -18,7 +20,7 @@ public partial class FlowNode_ReqMasterParam : FlowNode_Network
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REQUEST) return;
         if (WantsServerData && !HasFiles)
         {
             nowTime = TimeManager.ServerTime;
@@ -46,9 +48,9 @@ public partial class FlowNode_ReqMasterParam : FlowNode_Network
         Success();
     }
 
-    public void Success() => Finish(1);
+    public void Success() => Finish(PIN_OUT_SUCCESS);
 
-    public void Failure() => Finish(2);
+    public void Failure() => Finish(PIN_OUT_FAILED);
 
     private static bool LoadFiles()
     {

@@ -4,17 +4,19 @@ namespace VIDA;
 
 /// <summary>Asks the server for the quest document where settings say so.</summary>
 [NodeType("System/Master/ReqQuestParam")]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Failed", PinTypes.Output, 2)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 2)]
 public partial class FlowNode_ReqQuestParam : FlowNode_Network
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILED = 2;
+
     private static bool HasFiles => Network.Mode == Network.EConnectMode.Offline ||
         ((GameUtility.Config_UseAssetBundles || GameUtility.Config_UseLocalData) && !GameUtility.Config_UseServerData);
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REQUEST) return;
         if (HasFiles)
         {
             Success();
@@ -42,6 +44,6 @@ public partial class FlowNode_ReqQuestParam : FlowNode_Network
         Success();
     }
 
-    public void Success() => Finish(1);
-    public void Failure() => Finish(2);
+    public void Success() => Finish(PIN_OUT_SUCCESS);
+    public void Failure() => Finish(PIN_OUT_FAILED);
 }

@@ -2,14 +2,16 @@ namespace VIDA;
 
 /// <summary>Tells the server, once, that the master data here is not what it announced.</summary>
 [NodeType("Master/SendAlterCheck")]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(10, "Success", PinTypes.Output, 10)]
-[Pin(11, "Failed", PinTypes.Output, 11)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 11)]
 public class FlowNode_SendAlterMaster : FlowNode_Network
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILED = 11;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REQUEST) return;
         var hub = GameManager.Instance;
         if (string.IsNullOrEmpty(hub.DigestHash) || string.IsNullOrEmpty(hub.AlterCheckHash))
         {
@@ -37,6 +39,6 @@ public class FlowNode_SendAlterMaster : FlowNode_Network
     {
         var hub = GameManager.Instance;
         hub.AlterCheckHash = hub.DigestHash = hub.PrevCheckHash = null;
-        Finish(10);
+        Finish(PIN_OUT_SUCCESS);
     }
 }

@@ -16,7 +16,7 @@ namespace VIDA;
 [Pin(PIN_SUSPENDED, "No Login until Specified Date", PinTypes.Output, PIN_SUSPENDED)]
 public partial class FlowNode_Login : FlowNode_Network
 {
-    private const int PIN_PLAYNEW = 1, PIN_SETNAME = 2, PIN_PLAYER = 3, PIN_TITLE = 4, PIN_BANNED = 5, PIN_SUSPENDED = 6;
+    public const int PIN_PLAYNEW = 1, PIN_SETNAME = 2, PIN_PLAYER = 3, PIN_TITLE = 4, PIN_BANNED = 5, PIN_SUSPENDED = 6;
 
     private static GameManager Hub => GameManager.Instance;
 
