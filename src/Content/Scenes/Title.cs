@@ -99,8 +99,10 @@ internal static class Title
 
         var failed = canvas.Message("title.SIGN_IN_FAILED");
         failed.Link("Done", restart);
-        foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, failed);
-        token.Link(3, canvas.Message("sys.BAN_USER_MESSAGE")); // for how long, only the game's own server knows
+        login.Link(FlowNode_Login.PIN_TITLE, failed);
+        make.Link(FlowNode_PlayNew.PIN_OUT_RESET_TO_TITLE, failed);
+        name.Link(FlowNode_SetName.PIN_OUT_FAILURE, failed);
+        token.Link("Banned", canvas.Message("sys.BAN_USER_MESSAGE")); // for how long, only the game's own server knows
         var suspended = canvas.Popup(Bans.Suspended);
         who.Link("Banned", suspended, "Create");
         login.Link([5, 6], suspended, "Create");

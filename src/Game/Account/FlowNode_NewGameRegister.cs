@@ -36,20 +36,21 @@ public class FlowNode_NewGameRegister : RequestNode<FlowNode_NewGameRegister.JSO
 
 /// <summary>Registers the new account under an address made of its id, where the store wants addresses.</summary>
 [NodeType("System/Auth/NewGameEmailRegister", DefaultNodeColor)]
-[Pin(0, "Create New Account", PinTypes.Input, 0)]
-[Pin(10, "Success", PinTypes.Output, 10)]
-[Pin(11, "Failed", PinTypes.Output, 11)]
+[Pin(PIN_IN_CREATE, "Create New Account", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 11)]
 public class FlowNode_NewGameEmailRegister : FlowNode
 {
+    public const int PIN_IN_CREATE = 0, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILED = 11;
     private const int AddressLength = 16;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_CREATE) return;
         string id = FlowNode_NewGameRegister.gDeviceID ?? "", name = id.Replace("-", "", StringComparison.Ordinal);
         if (name.Length < AddressLength || FlowNode_NewGameRegister.gPassword is not { Length: > 0 } password)
         {
-            ActivateOutputLinks(11);
+            ActivateOutputLinks(PIN_OUT_FAILED);
             return;
         }
         FlowNode_NewGameRegister.gEmail = name[..AddressLength];
@@ -63,20 +64,22 @@ public class FlowNode_NewGameEmailRegister : FlowNode
     {
         Network.RemoveAPI();
         Enabled = false;
-        ActivateOutputLinks(www.text?.Contains("\"is_succeeded\":true", StringComparison.Ordinal) == true ? 10 : 11);
+        ActivateOutputLinks(www.text?.Contains("\"is_succeeded\":true", StringComparison.Ordinal) == true ? PIN_OUT_SUCCESS : PIN_OUT_FAILED);
     }
 }
 
 /// <summary>Adds this device to the account of that address. The settings of whoever played here before go.</summary>
 [NodeType("System/Auth/NewGameEmailDevice", DefaultNodeColor)]
-[Pin(0, "Chain New Account", PinTypes.Input, 0)]
-[Pin(10, "Success", PinTypes.Output, 10)]
-[Pin(11, "Failed", PinTypes.Output, 11)]
+[Pin(PIN_IN_CHAIN, "Chain New Account", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 11)]
 public class FlowNode_NewGameEmailDevice : FlowNode
 {
+    public const int PIN_IN_CHAIN = 0, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILED = 11;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_CHAIN) return;
         if (FlowNode_NewGameRegister.gEmail is { } address && FlowNode_NewGameRegister.gPassword is { Length: > 0 } password
             && Vrn.Auth.Session.DefaultSession is { } session) session.AddDeviceWithEmailAddressAndPassword(address, password, result => OnAnswer(result));
         else OnAnswer(added: false);
@@ -85,6 +88,6 @@ public class FlowNode_NewGameEmailDevice : FlowNode
     private void OnAnswer(bool added)
     {
         if (added) GameUtility.ClearPreferences();
-        ActivateOutputLinks(added ? 10 : 11);
+        ActivateOutputLinks(added ? PIN_OUT_SUCCESS : PIN_OUT_FAILED);
     }
 }

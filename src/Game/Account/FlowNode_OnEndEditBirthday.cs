@@ -4,10 +4,11 @@ namespace VIDA;
 
 /// <summary>Tells whether three fields together hold a day that somebody can be born on.</summary>
 [NodeType("Event/OnEndEditBirthday", ListenerNodeColor)]
-[Pin(0, "Valid", PinTypes.Output)]
-[Pin(1, "Invalid", PinTypes.Output)]
+[Pin(PIN_OUT_VALID, "Valid", PinTypes.Output)]
+[Pin(PIN_OUT_INVALID, "Invalid", PinTypes.Output)]
 public class FlowNode_OnEndEditBirthday : FlowNodePersistent
 {
+    public const int PIN_OUT_VALID = 0, PIN_OUT_INVALID = 1;
     private const int EarliestYear = 1900;
 
     public InputField? TargetYear;
@@ -59,11 +60,11 @@ public class FlowNode_OnEndEditBirthday : FlowNodePersistent
             && Read(TargetDay, 1, year == today.Year && month == today.Month ? today.Day : DateTime.DaysInMonth(year, month)) is { } day)
         {
             (GlobalVars.EditedYear, GlobalVars.EditedMonth, GlobalVars.EditedDay) = (year, month, day);
-            ActivateOutputLinks(0);
+            ActivateOutputLinks(PIN_OUT_VALID);
         }
         else
         {
-            ActivateOutputLinks(1);
+            ActivateOutputLinks(PIN_OUT_INVALID);
         }
     }
 

@@ -5,11 +5,13 @@ namespace VIDA;
 
 /// <summary>Begins a new game: the server makes the player, whose first belongings come back.</summary>
 [NodeType("System/Login/PlayNew", DefaultNodeColor)]
-[Pin(10, "Start", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 10)]
-[Pin(2, "Reset to Title", PinTypes.Output, 11)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_RESET_TO_TITLE, "Reset to Title", PinTypes.Output, 11)]
 public partial class FlowNode_PlayNew : FlowNode_Network
 {
+    public const int PIN_IN_START = 10, PIN_OUT_SUCCESS = 1, PIN_OUT_RESET_TO_TITLE = 2;
+
     public bool IsDebug;
     public int debugItemHave;
     public int debugQuestClear;
@@ -31,13 +33,13 @@ public partial class FlowNode_PlayNew : FlowNode_Network
     {
     }
 
-    public void Success() => Finish(1);
+    public void Success() => Finish(PIN_OUT_SUCCESS);
 
-    public void Failure() => Finish(2);
+    public void Failure() => Finish(PIN_OUT_RESET_TO_TITLE);
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 10) return;
+        if (pinID != PIN_IN_START) return;
         if (Network.Mode != Network.EConnectMode.Online)
         {
             Success();

@@ -2,15 +2,16 @@ namespace VIDA;
 
 /// <summary>Gives the player the name that was typed.</summary>
 [NodeType("System/Login/SetName", DefaultNodeColor)]
-[Pin(100, "Start", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 10)]
-[Pin(2, "Failure", PinTypes.Output, 11)]
-[Pin(3, "Rename", PinTypes.Output, 12)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output, 11)]
+[Pin(PIN_OUT_RENAME, "Rename", PinTypes.Output, 12)]
 public class FlowNode_SetName : RequestNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_START = 100, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILURE = 2, PIN_OUT_RENAME = 3;
     private const int Shortest = 4, Longest = 12;
 
-    protected override (int Input, int Output) Way => (100, 1);
+    protected override (int Input, int Output) Way => (PIN_IN_START, PIN_OUT_SUCCESS);
 
     protected override WebAPI? Ask()
     {
@@ -18,7 +19,7 @@ public class FlowNode_SetName : RequestNode<Json_PlayerDataAll>
         string name = GlobalVars.EditPlayerName ?? "";
         if (Complaint(name) is not { } key) return new ReqSetName(name, ResponseCallback);
         UIUtility.SystemMessage(LocalizedText.Get(key), null);
-        return Skip(3);
+        return Skip(PIN_OUT_RENAME);
     }
 
     protected override void Take(Json_PlayerDataAll changed)
@@ -30,7 +31,7 @@ public class FlowNode_SetName : RequestNode<Json_PlayerDataAll>
         GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_NAME);
     }
 
-    protected override void OnBroken() => Leave(2)();
+    protected override void OnBroken() => Leave(PIN_OUT_FAILURE)();
 
     private static string? Complaint(string name) =>
         name.Length == 0 ? "sys.RENAME_PLAYER_NAME"

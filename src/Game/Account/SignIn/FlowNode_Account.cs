@@ -5,17 +5,19 @@ namespace VIDA;
 
 /// <summary>Makes the token of the signed-in session the id of the game's session.</summary>
 [NodeType("System/Auth/GetAccessToken", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Migrate", PinTypes.Output, 2)]
-[Pin(3, "Banned", PinTypes.Output, 3)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_MIGRATE, "Migrate", PinTypes.Output, 2)]
+[Pin(PIN_OUT_BANNED, "Banned", PinTypes.Output, 3)]
 public class FlowNode_GetAccessToken : FlowNode_Network
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_MIGRATE = 2, PIN_OUT_BANNED = 3;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REQUEST) return;
         Network.SessionID = Session.DefaultSession?.AccessToken ?? "";
-        Finish(1);
+        Finish(PIN_OUT_SUCCESS);
     }
 
     public override void OnSuccess(WWWResult www)
@@ -64,14 +66,16 @@ public class FlowNode_GetSessionID : FlowNode_Network
 
 /// <summary>Asks which social accounts belong to this device.</summary>
 [NodeType("Network/CheckFacebookID", DefaultNodeColor)]
-[Pin(1, "Start", PinTypes.Input, 0)]
-[Pin(2, "Success", PinTypes.Output, 1)]
-[Pin(3, "No Device ID", PinTypes.Output, 2)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_NO_DEVICE_ID, "No Device ID", PinTypes.Output, 2)]
 public class FlowNode_CheckFacebookID : RequestNode<Json_ReqCheckFacebookIDResponse>
 {
-    protected override (int Input, int Output) Way => (1, 2);
+    public const int PIN_IN_START = 1, PIN_OUT_SUCCESS = 2, PIN_OUT_NO_DEVICE_ID = 3;
 
-    protected override WebAPI? Ask() => Hub.DeviceId is { Length: > 0 } device ? new ReqCheckFacebookID(device, ResponseCallback) : Skip(3);
+    protected override (int Input, int Output) Way => (PIN_IN_START, PIN_OUT_SUCCESS);
+
+    protected override WebAPI? Ask() => Hub.DeviceId is { Length: > 0 } device ? new ReqCheckFacebookID(device, ResponseCallback) : Skip(PIN_OUT_NO_DEVICE_ID);
 
     protected override void Take(Json_ReqCheckFacebookIDResponse found)
     {
@@ -118,18 +122,20 @@ public class FlowNode_RegisterAppleSignIn() : SocialLinkNode("AppleAccountLinked
 
 /// <summary>Takes over the account that a social sign-in found.</summary>
 [NodeType("System/MigrateAccount", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Failure", PinTypes.Output, 2)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output, 2)]
 public class FlowNode_MigrateAccount : FlowNode
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILURE = 2;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REQUEST) return;
         if (Facebook_Migrate.old_device_id == "" || Facebook_Migrate.old_secret_key == "")
         {
             DebugUtility.LogError("Access Token not found!");
-            ActivateOutputLinks(2);
+            ActivateOutputLinks(PIN_OUT_FAILURE);
             return;
         }
         var hub = GameManager.Instance;
@@ -138,6 +144,6 @@ public class FlowNode_MigrateAccount : FlowNode
         PlayerPrefsUtility.SetString("PlayerName", GlobalVars.NewPlayerName);
         PlayerPrefsUtility.SetInt(GlobalVars.IsFacebookMigration ? "AccountLinked" : "AppleAccountLinked", 1);
         Facebook_Migrate.old_device_id = Facebook_Migrate.old_secret_key = "";
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }
