@@ -1,3 +1,5 @@
+using static VIDA.HomeWindow;
+
 namespace Content.Home;
 
 /// <summary>
@@ -6,7 +8,11 @@ namespace Content.Home;
 /// </summary>
 internal static class Arrivals
 {
-    private static readonly int[] Questions = [1000, 2000, 3000, 4000, 5000, 6000, 7000, 9000, 10000];
+    private static readonly int[] Questions =
+    [
+        PIN_OUT_RANK_MATCH_REWARD, PIN_OUT_BEGINNER_NOTIFY, PIN_OUT_REDRAW_NOTIFY, PIN_OUT_RAID_REWARD, PIN_OUT_RENTAL_CHECK, PIN_OUT_GUILD_RAID_REWARD,
+        PIN_OUT_GUILD_TROPHY, PIN_OUT_COMBAT_POWER, PIN_OUT_HOT_DEAL,
+    ];
 
     // Each adds its nodes to the menu and links them to the window's pins.
     private static readonly Action<HomeWindow>[] Features =

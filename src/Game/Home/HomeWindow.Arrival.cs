@@ -60,7 +60,7 @@ public partial class HomeWindow
             UnlockContents();
             DravoIDLoginCheck();
         }
-        Fire(mDesiredSceneIsHome ? 15 : 16);
+        Fire(mDesiredSceneIsHome ? PIN_OUT_HOME_ENTER : PIN_OUT_HOME_LEAVE);
     }
 
     /// <summary>Goes on with the first of these that is due, or comes to rest.</summary>
@@ -87,7 +87,7 @@ public partial class HomeWindow
     {
         MiscBeforeDefaultState();
         mStateMachine!.GotoState<State_Default>();
-        if (tell && mDesiredSceneIsHome) Fire(17);
+        if (tell && mDesiredSceneIsHome) Fire(PIN_OUT_POPUPS_DONE);
     }
 
     private bool IsDue(Notice notice)

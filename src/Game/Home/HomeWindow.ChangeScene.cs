@@ -63,7 +63,7 @@ public partial class HomeWindow
             {
                 case eChangeSceneState.StartFadeout:
                     self.mFadingOut = true;
-                    self.Fire(11);
+                    self.Fire(PIN_OUT_FADE_OUT);
                     return eChangeSceneState.WaitCriticalSection;
                 case eChangeSceneState.WaitCriticalSection:
                     if (waitCriticalSection)
@@ -121,8 +121,8 @@ public partial class HomeWindow
                     return UnloadUnusedAssetTask!.IsDone ? eChangeSceneState.FadeInStart : null;
                 case eChangeSceneState.FadeInStart:
                     bool guided = GameManager.Instance.IsTutorial;
-                    if (guided) self.Fire(16);
-                    self.Fire(10);
+                    if (guided) self.Fire(PIN_OUT_HOME_LEAVE);
+                    self.Fire(PIN_OUT_FADE_IN);
                     FadeController.Instance.FadeTo(Color.Clear, FadeInTime, 0);
                     if (guided) return eChangeSceneState.TransitionTutorialState;
                     // A room hears taps from the moment it shows. Home has its news to tell first.

@@ -30,7 +30,7 @@ public partial class HomeWindow
         protected abstract void Next(HomeWindow self);
     }
 
-    private sealed class State_UnitRentalCheck() : State_Asking(5000, static w => ref w.mRentalUnitChecked)
+    private sealed class State_UnitRentalCheck() : State_Asking(PIN_OUT_RENTAL_CHECK, static w => ref w.mRentalUnitChecked)
     {
         public override void Begin(HomeWindow self)
         {
@@ -41,16 +41,16 @@ public partial class HomeWindow
         protected override void Next(HomeWindow self) => self.mStateMachine!.GotoState<State_Default>();
     }
 
-    private sealed class State_GachaRedraw() : State_Asking(3000, static w => ref w.mGachaRedrawNotified)
+    private sealed class State_GachaRedraw() : State_Asking(PIN_OUT_REDRAW_NOTIFY, static w => ref w.mGachaRedrawNotified)
     {
         protected override void Next(HomeWindow self)
         {
             self.Rest(tell: false);
-            self.Fire(3002);
+            self.Fire(PIN_OUT_GO_TO_REDRAW);
         }
     }
 
-    private sealed class State_GuildTrophy() : State_Asking(7000, static w => ref w.mGuildTrophy)
+    private sealed class State_GuildTrophy() : State_Asking(PIN_OUT_GUILD_TROPHY, static w => ref w.mGuildTrophy)
     {
         public override void Begin(HomeWindow self)
         {
@@ -61,12 +61,12 @@ public partial class HomeWindow
         protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.News);
     }
 
-    private sealed class State_CombatPowerQuestTryUnlock() : State_Asking(9000, static w => ref w.mIsEndCombatPowerQuestOpen)
+    private sealed class State_CombatPowerQuestTryUnlock() : State_Asking(PIN_OUT_COMBAT_POWER, static w => ref w.mIsEndCombatPowerQuestOpen)
     {
         protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.RankMatch);
     }
 
-    private sealed class State_RankMatchReward() : State_Asking(1000, static w => ref w.mRankmatchRewarded)
+    private sealed class State_RankMatchReward() : State_Asking(PIN_OUT_RANK_MATCH_REWARD, static w => ref w.mRankmatchRewarded)
     {
         public override void Begin(HomeWindow self)
         {
@@ -77,7 +77,7 @@ public partial class HomeWindow
         protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.Raid);
     }
 
-    private sealed class State_RaidReward() : State_Asking(4000, static w => ref w.mRaidRewarded)
+    private sealed class State_RaidReward() : State_Asking(PIN_OUT_RAID_REWARD, static w => ref w.mRaidRewarded)
     {
         public override void Begin(HomeWindow self)
         {
@@ -88,7 +88,7 @@ public partial class HomeWindow
         protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.GuildRaid);
     }
 
-    private sealed class State_GuildRaidReward() : State_Asking(6000, static w => ref w.mGuildRaidRewarded)
+    private sealed class State_GuildRaidReward() : State_Asking(PIN_OUT_GUILD_RAID_REWARD, static w => ref w.mGuildRaidRewarded)
     {
         public override void Begin(HomeWindow self)
         {
@@ -99,7 +99,7 @@ public partial class HomeWindow
         protected override void Next(HomeWindow self) => self.ContinueFrom(Notice.HotDeal);
     }
 
-    private sealed class State_HotDeal() : State_Asking(10000, static w => ref w.mIsEndHotDealOpen)
+    private sealed class State_HotDeal() : State_Asking(PIN_OUT_HOT_DEAL, static w => ref w.mIsEndHotDealOpen)
     {
         public override void Begin(HomeWindow self)
         {
@@ -115,7 +115,7 @@ public partial class HomeWindow
         }
     }
 
-    private sealed class State_BeginnerNotify() : State_Asking(2000, static w => ref w.mBeginnerNotified)
+    private sealed class State_BeginnerNotify() : State_Asking(PIN_OUT_BEGINNER_NOTIFY, static w => ref w.mBeginnerNotified)
     {
         public override void Begin(HomeWindow self)
         {
@@ -130,7 +130,7 @@ public partial class HomeWindow
     {
         public override void Begin(HomeWindow self)
         {
-            self.Fire(9004);
+            self.Fire(PIN_OUT_PROMO_CODE);
             GameManager.Instance.Player.SetGooglePointPopup(true);
         }
 
@@ -244,7 +244,7 @@ public partial class HomeWindow
     {
         public override void Begin(HomeWindow self)
         {
-            if (self.mDesiredSceneIsHome) self.Fire(9003);
+            if (self.mDesiredSceneIsHome) self.Fire(PIN_OUT_AT_REST);
             if (self.mIsReqRentalUnitCheck)
             {
                 self.mIsReqRentalUnitCheck = false;
@@ -253,7 +253,7 @@ public partial class HomeWindow
             else if (self.mIsReqWorldRaidRewardCheck)
             {
                 self.mIsReqWorldRaidRewardCheck = false;
-                self.Fire(8000);
+                self.Fire(PIN_OUT_WORLD_RAID_REWARD);
             }
         }
 

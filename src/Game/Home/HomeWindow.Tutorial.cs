@@ -16,7 +16,7 @@ public partial class HomeWindow
             string? step = game.GetNextTutorialStep();
             if (step is "Home_Ulmy" or "ShowMissionDetailsButton" or "ShowStartTutorialUnitsDialog" or "ShowQuestButton" or "ShowStartTutorialDialog")
                 DebugUtility.Log("Entering home tutorial");
-            self.Fire(9001);
+            self.Fire(PIN_OUT_SHOW_TUTORIAL);
             string? dialog = step switch
             {
                 "ShowStartTutorialDialog" => "UlmyTutDialogBox",

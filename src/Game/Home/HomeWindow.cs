@@ -4,14 +4,14 @@ namespace VIDA;
 /// Runs the menu scene, which stays while the player goes from room to room. It loads and swaps the rooms, and says on each
 /// arrival at home what there is to say before the player may go on.
 /// </summary>
-[Pin(10, "FadeIn Start", PinTypes.Output, 10)]
-[Pin(11, "FadeOut Start", PinTypes.Output, 11)]
-[Pin(12, "FadeOut End", PinTypes.Input, 12)]
-[Pin(15, "Home Enter", PinTypes.Output, 15)]
-[Pin(16, "Home Leave", PinTypes.Output, 16)]
-[Pin(17, "Home Popup Completed", PinTypes.Output, 17)]
-[Pin(30, "Restore", PinTypes.Input, 30)]
-[Pin(40, "Reload", PinTypes.Input, 40)]
+[Pin(PIN_OUT_FADE_IN, "FadeIn Start", PinTypes.Output, 10)]
+[Pin(PIN_OUT_FADE_OUT, "FadeOut Start", PinTypes.Output, 11)]
+[Pin(PIN_IN_FADED_OUT, "FadeOut End", PinTypes.Input, 12)]
+[Pin(PIN_OUT_HOME_ENTER, "Home Enter", PinTypes.Output, 15)]
+[Pin(PIN_OUT_HOME_LEAVE, "Home Leave", PinTypes.Output, 16)]
+[Pin(PIN_OUT_POPUPS_DONE, "Home Popup Completed", PinTypes.Output, 17)]
+[Pin(PIN_IN_RESTORE, "Restore", PinTypes.Input, 30)]
+[Pin(PIN_IN_RELOAD, "Reload", PinTypes.Input, 40)]
 [Pin(PIN_HOME, "To Home", PinTypes.Input, PIN_HOME)]
 [Pin(PIN_SCENE, "To Scene[0]", PinTypes.Input, PIN_SCENE)]
 [Pin(PIN_SCENE + 1, "To Scene[1]", PinTypes.Input, PIN_SCENE + 1)]
@@ -60,32 +60,42 @@ namespace VIDA;
 [Pin(PIN_SCENE + 44, "To Scene[44]", PinTypes.Input, PIN_SCENE + 44)]
 [Pin(PIN_SCENE + 45, "To Scene[45]", PinTypes.Input, PIN_SCENE + 45)]
 [Pin(PIN_SCENE + 46, "To Scene[46]", PinTypes.Input, PIN_SCENE + 46)]
-[Pin(1000, "Req Rank Match Reward", PinTypes.Output, 1000)]
-[Pin(1001, "Rank Match Rewarded", PinTypes.Input, 1001)]
-[Pin(2000, "Beginner Notify", PinTypes.Output, 2000)]
-[Pin(2001, "Beginner Notified", PinTypes.Input, 2001)]
-[Pin(3000, "Gacha Redraw Notify", PinTypes.Output, 3000)]
-[Pin(3001, "Gacha Redraw Notified", PinTypes.Input, 3001)]
-[Pin(3002, "Go to Gacha Redraw", PinTypes.Output, 3002)]
-[Pin(4000, "Req Raid Reward", PinTypes.Output, 4000)]
-[Pin(4001, "Raid Rewarded", PinTypes.Input, 4001)]
-[Pin(5000, "Req Unit Rental Check", PinTypes.Output, 5000)]
-[Pin(5001, "Unit Rental Checked", PinTypes.Input, 5001)]
-[Pin(6000, "Req GuildRaid Reward", PinTypes.Output, 6000)]
-[Pin(6001, "GuildRaid Rewarded", PinTypes.Input, 6001)]
-[Pin(7000, "Req GuildTrophy", PinTypes.Output, 7000)]
-[Pin(7001, "GuildTrophy", PinTypes.Input, 7001)]
-[Pin(8000, "Req WorldRaid Reward", PinTypes.Output, 8000)]
-[Pin(9000, "Req CombatPowerQuestOpen", PinTypes.Output, 9000)]
-[Pin(9001, "CombatPowerQuestOpen", PinTypes.Input, 9001)]
-[Pin(9001, "Show Tutorial", PinTypes.Output, 9001)]
-[Pin(9002, "Next Tutorial", PinTypes.Input, 9002)]
-[Pin(9003, "Begin Default in Home", PinTypes.Output, 9003)]
-[Pin(9004, "Show GPP Popup", PinTypes.Output, 9004)]
-[Pin(10000, "Req HotDealStart", PinTypes.Output, 10000)]
-[Pin(10001, "HotDealFinished", PinTypes.Input, 10001)]
+[Pin(PIN_OUT_RANK_MATCH_REWARD, "Req Rank Match Reward", PinTypes.Output, 1000)]
+[Pin(PIN_IN_RANK_MATCH_REWARDED, "Rank Match Rewarded", PinTypes.Input, 1001)]
+[Pin(PIN_OUT_BEGINNER_NOTIFY, "Beginner Notify", PinTypes.Output, 2000)]
+[Pin(PIN_IN_BEGINNER_NOTIFIED, "Beginner Notified", PinTypes.Input, 2001)]
+[Pin(PIN_OUT_REDRAW_NOTIFY, "Gacha Redraw Notify", PinTypes.Output, 3000)]
+[Pin(PIN_IN_REDRAW_NOTIFIED, "Gacha Redraw Notified", PinTypes.Input, 3001)]
+[Pin(PIN_OUT_GO_TO_REDRAW, "Go to Gacha Redraw", PinTypes.Output, 3002)]
+[Pin(PIN_OUT_RAID_REWARD, "Req Raid Reward", PinTypes.Output, 4000)]
+[Pin(PIN_IN_RAID_REWARDED, "Raid Rewarded", PinTypes.Input, 4001)]
+[Pin(PIN_OUT_RENTAL_CHECK, "Req Unit Rental Check", PinTypes.Output, 5000)]
+[Pin(PIN_IN_RENTAL_CHECKED, "Unit Rental Checked", PinTypes.Input, 5001)]
+[Pin(PIN_OUT_GUILD_RAID_REWARD, "Req GuildRaid Reward", PinTypes.Output, 6000)]
+[Pin(PIN_IN_GUILD_RAID_REWARDED, "GuildRaid Rewarded", PinTypes.Input, 6001)]
+[Pin(PIN_OUT_GUILD_TROPHY, "Req GuildTrophy", PinTypes.Output, 7000)]
+[Pin(PIN_IN_GUILD_TROPHY_DONE, "GuildTrophy", PinTypes.Input, 7001)]
+[Pin(PIN_OUT_WORLD_RAID_REWARD, "Req WorldRaid Reward", PinTypes.Output, 8000)]
+[Pin(PIN_OUT_COMBAT_POWER, "Req CombatPowerQuestOpen", PinTypes.Output, 9000)]
+[Pin(PIN_IN_COMBAT_POWER_DONE, "CombatPowerQuestOpen", PinTypes.Input, 9001)]
+[Pin(PIN_OUT_SHOW_TUTORIAL, "Show Tutorial", PinTypes.Output, 9001)]
+[Pin(PIN_IN_NEXT_TUTORIAL, "Next Tutorial", PinTypes.Input, 9002)]
+[Pin(PIN_OUT_AT_REST, "Begin Default in Home", PinTypes.Output, 9003)]
+[Pin(PIN_OUT_PROMO_CODE, "Show GPP Popup", PinTypes.Output, 9004)]
+[Pin(PIN_OUT_HOT_DEAL, "Req HotDealStart", PinTypes.Output, 10000)]
+[Pin(PIN_IN_HOT_DEAL_DONE, "HotDealFinished", PinTypes.Input, 10001)]
 public partial class HomeWindow : Screen
 {
+    public const int PIN_IN_FADED_OUT = 12, PIN_IN_RESTORE = 30, PIN_IN_RELOAD = 40, PIN_IN_RANK_MATCH_REWARDED = 1001;
+    public const int PIN_IN_BEGINNER_NOTIFIED = 2001, PIN_IN_REDRAW_NOTIFIED = 3001, PIN_IN_RAID_REWARDED = 4001;
+    public const int PIN_IN_RENTAL_CHECKED = 5001, PIN_IN_GUILD_RAID_REWARDED = 6001, PIN_IN_GUILD_TROPHY_DONE = 7001;
+    public const int PIN_IN_COMBAT_POWER_DONE = 9001, PIN_IN_NEXT_TUTORIAL = 9002, PIN_IN_HOT_DEAL_DONE = 10001;
+    public const int PIN_OUT_FADE_IN = 10, PIN_OUT_FADE_OUT = 11, PIN_OUT_HOME_ENTER = 15, PIN_OUT_HOME_LEAVE = 16;
+    public const int PIN_OUT_POPUPS_DONE = 17, PIN_OUT_RANK_MATCH_REWARD = 1000, PIN_OUT_BEGINNER_NOTIFY = 2000;
+    public const int PIN_OUT_REDRAW_NOTIFY = 3000, PIN_OUT_GO_TO_REDRAW = 3002, PIN_OUT_RAID_REWARD = 4000, PIN_OUT_RENTAL_CHECK = 5000;
+    public const int PIN_OUT_GUILD_RAID_REWARD = 6000, PIN_OUT_GUILD_TROPHY = 7000, PIN_OUT_WORLD_RAID_REWARD = 8000;
+    public const int PIN_OUT_COMBAT_POWER = 9000, PIN_OUT_SHOW_TUTORIAL = 9001, PIN_OUT_AT_REST = 9003, PIN_OUT_PROMO_CODE = 9004;
+    public const int PIN_OUT_HOT_DEAL = 10000;
     private const int PIN_HOME = 99;
     private const int PIN_SCENE = 100;
     private const int SceneSlots = 47;
@@ -173,19 +183,19 @@ public partial class HomeWindow : Screen
     {
         switch (pinID)
         {
-            case 12: mFadingOut = false; break;
-            case 30: Restore(); break;
-            case 40: Reload(); break;
-            case 1001: mRankmatchRewarded = true; break;
-            case 2001: mBeginnerNotified = true; break;
-            case 3001: mGachaRedrawNotified = true; break;
-            case 4001: mRaidRewarded = true; break;
-            case 5001: mRentalUnitChecked = true; break;
-            case 6001: mGuildRaidRewarded = true; break;
-            case 7001: mGuildTrophy = true; break;
-            case 9001: mIsEndCombatPowerQuestOpen = true; break;
-            case 9002: mStateMachine?.GotoState<State_Tutorial>(); break;
-            case 10001: mIsEndHotDealOpen = true; break;
+            case PIN_IN_FADED_OUT: mFadingOut = false; break;
+            case PIN_IN_RESTORE: Restore(); break;
+            case PIN_IN_RELOAD: Reload(); break;
+            case PIN_IN_RANK_MATCH_REWARDED: mRankmatchRewarded = true; break;
+            case PIN_IN_BEGINNER_NOTIFIED: mBeginnerNotified = true; break;
+            case PIN_IN_REDRAW_NOTIFIED: mGachaRedrawNotified = true; break;
+            case PIN_IN_RAID_REWARDED: mRaidRewarded = true; break;
+            case PIN_IN_RENTAL_CHECKED: mRentalUnitChecked = true; break;
+            case PIN_IN_GUILD_RAID_REWARDED: mGuildRaidRewarded = true; break;
+            case PIN_IN_GUILD_TROPHY_DONE: mGuildTrophy = true; break;
+            case PIN_IN_COMBAT_POWER_DONE: mIsEndCombatPowerQuestOpen = true; break;
+            case PIN_IN_NEXT_TUTORIAL: mStateMachine?.GotoState<State_Tutorial>(); break;
+            case PIN_IN_HOT_DEAL_DONE: mIsEndHotDealOpen = true; break;
             case >= PIN_HOME and < PIN_SCENE + SceneSlots: ChangeScene(pinID); break;
         }
     }

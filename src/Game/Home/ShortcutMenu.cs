@@ -1,22 +1,24 @@
 namespace VIDA;
 
 /// <summary>The short way to the player's rooms: closes when he clicks beside it, and marks what is new.</summary>
-[Pin(100, "InputOFF", PinTypes.Input, 100)]
-[Pin(101, "InputON", PinTypes.Input, 101)]
-[Pin(1, "Close", PinTypes.Output, 1)]
-[Pin(110, "InputOFF_Output", PinTypes.Output, 110)]
-[Pin(111, "InputON_Output", PinTypes.Output, 111)]
+[Pin(PIN_IN_INPUT_OFF, "InputOFF", PinTypes.Input, 100)]
+[Pin(PIN_IN_INPUT_ON, "InputON", PinTypes.Input, 101)]
+[Pin(PIN_OUT_CLOSE, "Close", PinTypes.Output, 1)]
+[Pin(PIN_OUT_INPUT_OFF, "InputOFF_Output", PinTypes.Output, 110)]
+[Pin(PIN_OUT_INPUT_ON, "InputON_Output", PinTypes.Output, 111)]
 public class ShortcutMenu : Screen
 {
+    public const int PIN_IN_INPUT_OFF = 100, PIN_IN_INPUT_ON = 101, PIN_OUT_CLOSE = 1, PIN_OUT_INPUT_OFF = 110, PIN_OUT_INPUT_ON = 111;
+
     public GameObject? Badge_MenuOpen, Badge_MenuClose;
     public GameObject? Badge_Unit, Badge_Gift, Badge_DailyMission;
     public bool IsInput = true;
 
     public override void Activated(int pinID)
     {
-        if (pinID is not (100 or 101)) return;
-        IsInput = pinID == 101;
-        Fire(pinID + 10);
+        if (pinID is not (PIN_IN_INPUT_OFF or PIN_IN_INPUT_ON)) return;
+        IsInput = pinID == PIN_IN_INPUT_ON;
+        Fire(IsInput ? PIN_OUT_INPUT_ON : PIN_OUT_INPUT_OFF);
     }
 
     protected override void Start()
@@ -26,7 +28,7 @@ public class ShortcutMenu : Screen
 
     protected override void Update()
     {
-        if (IsInput && DeviceInput.Down(0) && !((RectTransform)Transform).Contains(DeviceInput.Position) && !UlmyHighlightObject.Instance()) Fire(1);
+        if (IsInput && DeviceInput.Down(0) && !((RectTransform)Transform).Contains(DeviceInput.Position) && !UlmyHighlightObject.Instance()) Fire(PIN_OUT_CLOSE);
         if (GameManager.GetInstanceIfInitialized() is not { } hub) return;
         Mark(hub, Badge_Unit, GameManager.BadgeTypes.Unit | GameManager.BadgeTypes.UnitUnlock);
         Mark(hub, Badge_Gift, GameManager.BadgeTypes.GiftBox);
