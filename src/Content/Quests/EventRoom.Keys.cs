@@ -62,10 +62,10 @@ internal static partial class EventRoom
     }
 
     [Tree("UI/TooWeakForChapter")]
-    private static GameObject TooWeakForChapter() => TooWeak("TooWeakForChapter", 1);
+    private static GameObject TooWeakForChapter() => TooWeak("TooWeakForChapter", CombatPowerQuestLockInfo.PIN_INPUT_AREA_LOCK);
 
     [Tree("UI/TooWeakForQuest")]
-    private static GameObject TooWeakForQuest() => TooWeak("TooWeakForQuest", 2);
+    private static GameObject TooWeakForQuest() => TooWeak("TooWeakForQuest", CombatPowerQuestLockInfo.PIN_INPUT_QUEST_LOCK);
 
     private static GameObject TooWeak(string name, int of)
     {

@@ -38,7 +38,7 @@ internal static class QuestLists
         var latest = root.Node<FlowNode_SelectLatestChapter>();
         var progress = root.Node<FlowNode_ReqBtlCom>().Ignores(Unheard.OfProgress);
         var ranked = root.Node<FlowNode_RankingQuestSchedule>();
-        root.Node<FlowNode_Startup>().Link(ranked).Link([101, 102], progress); // whether any is ranked or none
+        root.Node<FlowNode_Startup>().Link(ranked).Link([FlowNode_RankingQuestSchedule.PIN_OUT_SOME, FlowNode_RankingQuestSchedule.PIN_OUT_NONE], progress);
         var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
         var forget = root.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen);
 
@@ -51,7 +51,7 @@ internal static class QuestLists
         var look = root.Node<FlowNode_GameObject>(n => n.Target = preview);
         foreach (var part in new[] { pages, quests })
         {
-            latest.Link(part, 0);
+            latest.Link(part, part == quests ? "Normal" : "Refresh");
             forget.Link("Assigned", part, part == quests ? "Last difficulty" : "Refresh");
         }
         returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, pages, "Back from a battle");

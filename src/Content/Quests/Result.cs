@@ -231,14 +231,14 @@ internal static class Result
             .Go("done", "done")).Get<Animator>();
 
         var pins = result.Pins();
-        result.Node<FlowNode_Startup>().Link(result.Node<FlowNode_Delay>(n => n.Timer = 0.5f), "Start").Link("Finished", pins, 10);
-        Artifacts.ArtifactPopups.Inspirations(result, 31);
+        result.Node<FlowNode_Startup>().Link(result.Node<FlowNode_Delay>(n => n.Timer = 0.5f), "Start").Link("Finished", pins, QuestResult.PIN_IN_START);
+        Artifacts.ArtifactPopups.Inspirations(result, QuestResult.PIN_OUT_END);
         var risen = LevelUp.IfRisen(result);
-        var byMail = pins.Link(31, result.Node<FlowNode_ConceptCardGetUnit>())
+        var byMail = pins.Link(QuestResult.PIN_OUT_END, result.Node<FlowNode_ConceptCardGetUnit>())
             .Link(result.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.QUEST_END_CARD_IS_SENDMAIL));
         byMail.Link(FlowNode_Condition.PIN_YES, result.Message("sys.CARDS_BY_MAIL")).Link("Done", risen);
         byMail.Link(FlowNode_Condition.PIN_NO, risen);
-        result.Event(Hurry).Link(pins, 100);
+        result.Event(Hurry).Link(pins, QuestResult.PIN_IN_SKIP);
         Sound("PLAY_SE_CONCEPTCARD_OPEN", "SE_0508");
         Sound("PLAY_SE_TRUST_UP", "SE_0504");
         Sound("PLAY_SE_TRUSTMASTER", "SE_0013");

@@ -1,12 +1,13 @@
 namespace VIDA;
 
 /// <summary>Turns the chapters of the story over like pages, and says how well the shown one was played.</summary>
-[Pin(0, "Refresh", PinTypes.Input, 0)]
-[Pin(1, "A chapter was chosen elsewhere", PinTypes.Input, 1)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 0)]
+[Pin(PIN_IN_CHOSEN_ELSEWHERE, "A chapter was chosen elsewhere", PinTypes.Input, 1)]
 [Pin(PIN_BACK, "Back from a battle", PinTypes.Input, PIN_BACK)]
-[Pin(100, "Turned", PinTypes.Output, 100)]
+[Pin(PIN_OUT_TURNED, "Turned", PinTypes.Output, 100)]
 public class ChapterPager : DayScreen
 {
+    public const int PIN_IN_REFRESH = 0, PIN_IN_CHOSEN_ELSEWHERE = 1, PIN_OUT_TURNED = 100;
     private const int PIN_BACK = 2;
 
     public Label? Title;
@@ -23,7 +24,7 @@ public class ChapterPager : DayScreen
 
     public override void Activated(int pinID)
     {
-        if (pinID is not (0 or 1 or PIN_BACK)) return;
+        if (pinID is not (PIN_IN_REFRESH or PIN_IN_CHOSEN_ELSEWHERE or PIN_BACK)) return;
         // The chapter's last quest leads on to the next chapter.
         if (pinID == PIN_BACK && Hub.FindQuest(GlobalVars.LastPlayedQuest) is { IsNewlyWon: true } won && won.FindNext() is { } next && next.ChapterID != won.ChapterID)
             FlowNode_SelectLatestChapter.SelectLatestChapter();
@@ -35,9 +36,9 @@ public class ChapterPager : DayScreen
             ListChapters();
         }
         Show();
-        if (pinID != 1) return;
+        if (pinID != PIN_IN_CHOSEN_ELSEWHERE) return;
         GlobalVars.SelectedQuestID = null;
-        Fire(100);
+        Fire(PIN_OUT_TURNED);
     }
 
     protected override void Awake()
@@ -50,7 +51,7 @@ public class ChapterPager : DayScreen
     {
         if (!mIsYesterdays || CanvasStack.TopShown is not null) return; // whoever prepares for a quest keeps it
         mIsYesterdays = false;
-        Fire(100);
+        Fire(PIN_OUT_TURNED);
     }
 
     protected override void BeginDay() => mIsYesterdays = true;
@@ -69,7 +70,7 @@ public class ChapterPager : DayScreen
         GlobalVars.SelectedChapter.Set(chapter.iname);
         GlobalVars.SelectedQuestID = null;
         Show();
-        Fire(100);
+        Fire(PIN_OUT_TURNED);
     }
 
     private void Show()

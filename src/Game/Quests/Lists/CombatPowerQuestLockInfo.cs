@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(PIN_INPUT_QUEST_LOCK, "クエストロック表示", PinTypes.Input, 2)]
 public class CombatPowerQuestLockInfo : Screen
 {
-    private const int PIN_INPUT_AREA_LOCK = 1, PIN_INPUT_QUEST_LOCK = 2;
+    public const int PIN_INPUT_AREA_LOCK = 1, PIN_INPUT_QUEST_LOCK = 2;
 
     public Label? TitleText;
     public Label? NeedCombatPowerText;

@@ -1,15 +1,18 @@
 namespace VIDA;
 
-[Pin(0, "Refresh", PinTypes.Input, 0)]
-[Pin(1, "Leave the map", PinTypes.Input, 1)]
-[Pin(3, "To the top", PinTypes.Input, 3)]
-[Pin(4, "Back", PinTypes.Input, 4)]
-[Pin(40, "Left", PinTypes.Output, 40)]
-[Pin(50, "Refreshed", PinTypes.Output, 50)]
-[Pin(100, "Selected", PinTypes.Output, 100)]
-[Pin(200, "Tower selected", PinTypes.Output, 200)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 0)]
+[Pin(PIN_IN_LEAVE_MAP, "Leave the map", PinTypes.Input, 1)]
+[Pin(PIN_IN_TO_TOP, "To the top", PinTypes.Input, 3)]
+[Pin(PIN_IN_BACK, "Back", PinTypes.Input, 4)]
+[Pin(PIN_OUT_LEFT, "Left", PinTypes.Output, 40)]
+[Pin(PIN_OUT_REFRESHED, "Refreshed", PinTypes.Output, 50)]
+[Pin(PIN_OUT_SELECTED, "Selected", PinTypes.Output, 100)]
+[Pin(PIN_OUT_TOWER_SELECTED, "Tower selected", PinTypes.Output, 200)]
 public partial class QuestChapterList : Screen
 {
+    public const int PIN_IN_REFRESH = 0, PIN_IN_LEAVE_MAP = 1, PIN_IN_TO_TOP = 3, PIN_IN_BACK = 4;
+    public const int PIN_OUT_LEFT = 40, PIN_OUT_REFRESHED = 50, PIN_OUT_SELECTED = 100, PIN_OUT_TOWER_SELECTED = 200;
+
     public const string OWN_ENTRIES = "QuestChapters/";
 
     public GameObject? ItemTemplate;
@@ -33,14 +36,14 @@ public partial class QuestChapterList : Screen
     {
         switch (pinID)
         {
-            case 0: Refresh(); break;
-            case 1: WorldMapController.FindInstance(WorldMapControllerID)?.GotoArea(null); break;
-            case 3:
+            case PIN_IN_REFRESH: Refresh(); break;
+            case PIN_IN_LEAVE_MAP: WorldMapController.FindInstance(WorldMapControllerID)?.GotoArea(null); break;
+            case PIN_IN_TO_TOP:
                 mChosenBefore ??= (GlobalVars.SelectedSection.Get(), GlobalVars.SelectedChapter.Get());
                 GlobalVars.SelectedChapter.Set("");
                 Refresh();
                 break;
-            case 4: GoBack(); break;
+            case PIN_IN_BACK: GoBack(); break;
         }
     }
 
@@ -80,7 +83,7 @@ public partial class QuestChapterList : Screen
         }
         if (Hub.FindArea(above) != null) GameUtility.SetGameObjectActive(BackButton, true);
         else if (!string.IsNullOrEmpty(GlobalVars.SelectedSection)) GameUtility.SetGameObjectActive(BackButton, !IsSectionHidden());
-        Fire(50);
+        Fire(PIN_OUT_REFRESHED);
     }
 
     /// <summary>A chapter with others below opens in place.</summary>
@@ -104,7 +107,7 @@ public partial class QuestChapterList : Screen
         GlobalVars.SelectedChapter.Set(chapter.iname);
         WorldMapController.FindInstance(WorldMapControllerID)?.GotoArea(chapter.world);
         mChosenBefore = null;
-        Fire(100);
+        Fire(PIN_OUT_SELECTED);
     }
 
     protected override void OnDestroy()
@@ -139,7 +142,7 @@ public partial class QuestChapterList : Screen
         ResetScroll();
         if (!IsSectionHidden())
         {
-            Fire(40);
+            Fire(PIN_OUT_LEFT);
             return;
         }
         GlobalVars.SelectedChapter.Set("");

@@ -61,7 +61,7 @@ public partial class QuestListV2
         GlobalVars.LastQuestState.Set(quest.state);
         if (quest.IsScenario)
         {
-            FlowNode_GameObject.ActivateOutputLinks(this, 101);
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_STORY);
             return;
         }
         Objects.First<FlowNode_OnQuestSelect>()?.Selected();

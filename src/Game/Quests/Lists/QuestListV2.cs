@@ -1,21 +1,23 @@
 namespace VIDA;
 
 /// <summary>The quests of the chosen chapter, one difficulty at a time.</summary>
-[Pin(0, "Normal", PinTypes.Input, 0)]
-[Pin(1, "Elite", PinTypes.Input, 1)]
-[Pin(2, "Extra", PinTypes.Input, 2)]
-[Pin(10, "Last difficulty", PinTypes.Input, 10)]
+[Pin(PIN_IN_NORMAL, "Normal", PinTypes.Input, 0)]
+[Pin(PIN_IN_ELITE, "Elite", PinTypes.Input, 1)]
+[Pin(PIN_IN_EXTRA, "Extra", PinTypes.Input, 2)]
+[Pin(PIN_IN_LAST_DIFFICULTY, "Last difficulty", PinTypes.Input, 10)]
 [Pin(PIN_IN_REFRESH, "Challenges", PinTypes.Input, 11)]
-[Pin(101, "Story chosen", PinTypes.Output, 101)]
-[Pin(102, "Key in hand", PinTypes.Output, 102)]
-[Pin(103, "Key missing", PinTypes.Output, 103)]
-[Pin(104, "Nothing to play", PinTypes.Output, 104)]
+[Pin(PIN_OUT_STORY, "Story chosen", PinTypes.Output, 101)]
+[Pin(PIN_OUT_KEY_IN_HAND, "Key in hand", PinTypes.Output, 102)]
+[Pin(PIN_OUT_KEY_MISSING, "Key missing", PinTypes.Output, 103)]
+[Pin(PIN_OUT_NOTHING_TO_PLAY, "Nothing to play", PinTypes.Output, 104)]
 [Pin(PIN_OUT_DIFF_CHANGE_NORMAL, "Shows normal", PinTypes.Output, 110)]
 [Pin(PIN_OUT_DIFF_CHANGE_HARD, "Shows elite", PinTypes.Output, 111)]
 [Pin(PIN_OUT_DIFF_CHANGE_EXTRA, "Shows extra", PinTypes.Output, 112)]
 [Pin(PIN_OUT_COMBATPOWERQUEST_LOCK, "Too weak", PinTypes.Output, 113)]
 public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
 {
+    public const int PIN_IN_NORMAL = 0, PIN_IN_ELITE = 1, PIN_IN_EXTRA = 2, PIN_IN_LAST_DIFFICULTY = 10;
+    public const int PIN_OUT_STORY = 101, PIN_OUT_KEY_IN_HAND = 102, PIN_OUT_KEY_MISSING = 103, PIN_OUT_NOTHING_TO_PLAY = 104;
     public const int PIN_IN_REFRESH = 11;
     public const int PIN_OUT_DIFF_CHANGE_NORMAL = 110;
     public const int PIN_OUT_DIFF_CHANGE_HARD = 111;
@@ -77,8 +79,8 @@ public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
     {
         switch (pinID)
         {
-            case 0 or 1 or 2: ShowOrLeave((QuestDifficulties)pinID); break;
-            case 10: ShowOrLeave(PlayingDifficultiy()); break;
+            case PIN_IN_NORMAL or PIN_IN_ELITE or PIN_IN_EXTRA: ShowOrLeave((QuestDifficulties)pinID); break;
+            case PIN_IN_LAST_DIFFICULTY: ShowOrLeave(PlayingDifficultiy()); break;
             case PIN_IN_REFRESH: CheckChapterState(); break;
             default: LeaveEmptyChapter(); break;
         }
@@ -145,7 +147,7 @@ public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
     {
         if (Hub.FindArea(GlobalVars.SelectedChapter) is not { } chapter) return;
         if (chapter.CheckEnableChallange(out var limited)) ChangeChapterCountState(limited);
-        else FlowNode_GameObject.ActivateOutputLinks(this, 104);
+        else FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_NOTHING_TO_PLAY);
     }
 
     public void ChangeChapterCountState(ChapterParam? chapter)
@@ -205,7 +207,7 @@ public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
 
     private void LeaveEmptyChapter()
     {
-        if (Hub.FindArea(GlobalVars.SelectedChapter)?.children is not { Count: > 0 }) FlowNode_GameObject.ActivateOutputLinks(this, 104);
+        if (Hub.FindArea(GlobalVars.SelectedChapter)?.children is not { Count: > 0 }) FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_NOTHING_TO_PLAY);
     }
 
     // Back from a quest that was won, the list stands where it stood.
@@ -238,7 +240,7 @@ public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
         if (hasKey)
         {
             GlobalVars.KeyQuestTimeOver = true;
-            FlowNode_GameObject.ActivateOutputLinks(this, 102);
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_KEY_IN_HAND);
         }
         else
         {
@@ -246,5 +248,5 @@ public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
         }
     }
 
-    private void OnCloseKeyQuest() => FlowNode_GameObject.ActivateOutputLinks(this, 103);
+    private void OnCloseKeyQuest() => FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_KEY_MISSING);
 }

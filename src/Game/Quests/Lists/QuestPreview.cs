@@ -1,12 +1,13 @@
 namespace VIDA;
 
 /// <summary>Shows the quest that the player looks at before setting out: its place, its foes and what it gives.</summary>
-[Pin(0, "Show the chosen one", PinTypes.Input, 0)]
-[Pin(1, "Choose the next one", PinTypes.Input, 1)]
+[Pin(PinShow, "Show the chosen one", PinTypes.Input, 0)]
+[Pin(PinNext, "Choose the next one", PinTypes.Input, 1)]
 [Pin(PinPrepare, "Prepare", PinTypes.Input, 2)]
 [Pin(PinOpen, "Open", PinTypes.Output, 100)]
 public class QuestPreview : Screen
 {
+    public const int PinShow = 0, PinNext = 1;
     public const int PinPrepare = 2, PinOpen = 100;
 
     /// <summary>Its rows mark the chosen quest.</summary>
@@ -38,7 +39,7 @@ public class QuestPreview : Screen
             Prepare();
             return;
         }
-        if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID) is var quest && (!IsListed(quest) || quest!.IsNewlyWon)) GlobalVars.SelectedQuestID = NextQuest()?.iname;
+        if (pinID == PinNext && Hub.FindQuest(GlobalVars.SelectedQuestID) is var quest && (!IsListed(quest) || quest!.IsNewlyWon)) GlobalVars.SelectedQuestID = NextQuest()?.iname;
         Show();
     }
 

@@ -1,11 +1,12 @@
 namespace VIDA;
 
 /// <summary>The sections of a part of the story.</summary>
-[Pin(0, "Refresh", PinTypes.Input, 0)]
-[Pin(100, "Selected", PinTypes.Output, 100)]
-[Pin(101, "Refreshed", PinTypes.Output, 101)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SELECTED, "Selected", PinTypes.Output, 100)]
+[Pin(PIN_OUT_REFRESHED, "Refreshed", PinTypes.Output, 101)]
 public class QuestSectionList : Screen
 {
+    public const int PIN_IN_REFRESH = 0, PIN_OUT_SELECTED = 100, PIN_OUT_REFRESHED = 101;
     private const int Interlude = 100;
 
     public GameObject? ItemTemplate;
@@ -22,9 +23,9 @@ public class QuestSectionList : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REFRESH) return;
         Refresh();
-        Fire(101);
+        Fire(PIN_OUT_REFRESHED);
     }
 
     public void ResetScroll()
@@ -63,7 +64,7 @@ public class QuestSectionList : Screen
         if (DataSource.FindDataOfClass<UIQuestSectionData>(item, null) is not { } section) return;
         GlobalVars.SelectedSection.Set(section.SectionID);
         WorldMapController.FindInstance(WorldMapControllerID)?.GotoArea(Hub.mAreas.Find(chapter => chapter.section == section.SectionID)?.world);
-        Fire(100);
+        Fire(PIN_OUT_SELECTED);
     }
 
     protected override void Start()

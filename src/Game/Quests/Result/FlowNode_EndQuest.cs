@@ -2,11 +2,13 @@ namespace VIDA;
 
 /// <summary>Closes the result of a battle, or leaves a battle that still runs.</summary>
 [NodeType("System/クエスト終了")]
-[Pin(0, "End", PinTypes.Input)]
-[Pin(1, "ForceEnd", PinTypes.Input, 1)]
-[Pin(101, "ForceEnded", PinTypes.Output, 101)]
+[Pin(PIN_IN_END, "End", PinTypes.Input)]
+[Pin(PIN_IN_FORCE_END, "ForceEnd", PinTypes.Input, 1)]
+[Pin(PIN_OUT_FORCE_ENDED, "ForceEnded", PinTypes.Output, 101)]
 public class FlowNode_EndQuest : FlowNode
 {
+    public const int PIN_IN_END = 0, PIN_IN_FORCE_END = 1, PIN_OUT_FORCE_ENDED = 101;
+
     /// <summary>The same quest begins anew, after another choice of a companion.</summary>
     public bool Restart;
 
@@ -15,9 +17,9 @@ public class FlowNode_EndQuest : FlowNode
     public override void OnActivate(int pinID)
     {
         var scene = SceneBattle.Instance.OrNull();
-        if (pinID == 0 && scene is not null) End(scene);
-        else if (pinID == 1 && scene is null) Left();
-        else if (pinID == 1)
+        if (pinID == PIN_IN_END && scene is not null) End(scene);
+        else if (pinID == PIN_IN_FORCE_END && scene is null) Left();
+        else if (pinID == PIN_IN_FORCE_END)
         {
             Enabled = true;
             scene!.ForceEndQuest();
@@ -52,6 +54,6 @@ public class FlowNode_EndQuest : FlowNode
     private void Left()
     {
         Enabled = false;
-        ActivateOutputLinks(101);
+        ActivateOutputLinks(PIN_OUT_FORCE_ENDED);
     }
 }

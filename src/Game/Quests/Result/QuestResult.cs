@@ -14,8 +14,7 @@ namespace VIDA;
 [Pin(PIN_OUT_REPLAY, "GvGリプレイ", PinTypes.Output, PIN_OUT_REPLAY)]
 public partial class QuestResult : Screen
 {
-    public const int PIN_IN_RANKUP_END = 41;
-    private const int PIN_IN_START = 10, PIN_IN_SKIP = 100, PIN_OUT_END = 31, PIN_OUT_RANKUP = 40, PIN_OUT_REPLAY = 200;
+    public const int PIN_IN_START = 10, PIN_IN_SKIP = 100, PIN_IN_RANKUP_END = 41, PIN_OUT_END = 31, PIN_OUT_RANKUP = 40, PIN_OUT_REPLAY = 200;
 
     private const string GainSource = "Quests";
 

@@ -1,13 +1,15 @@
 namespace VIDA;
 
 /// <summary>Shows one reward by one of several objects, each made for a kind.</summary>
-[Pin(101, "Unit", PinTypes.Output, 101)]
-[Pin(102, "Item", PinTypes.Output, 102)]
-[Pin(103, "ConceptCard", PinTypes.Output, 103)]
-[Pin(104, "Artifact", PinTypes.Output, 104)]
-[Pin(105, "Award", PinTypes.Output, 105)]
+[Pin(PIN_OUT_UNIT, "Unit", PinTypes.Output, 101)]
+[Pin(PIN_OUT_ITEM, "Item", PinTypes.Output, 102)]
+[Pin(PIN_OUT_CONCEPT_CARD, "ConceptCard", PinTypes.Output, 103)]
+[Pin(PIN_OUT_ARTIFACT, "Artifact", PinTypes.Output, 104)]
+[Pin(PIN_OUT_AWARD, "Award", PinTypes.Output, 105)]
 public class RewardIcon : Screen
 {
+    public const int PIN_OUT_UNIT = 101, PIN_OUT_ITEM = 102, PIN_OUT_CONCEPT_CARD = 103, PIN_OUT_ARTIFACT = 104, PIN_OUT_AWARD = 105;
+
     internal const string AmountText = "amount/Text_amount";
 
     public GameObject? mRewardUnit, mRewardItem, mRewardCard, mRewardArtifact, mRewardAward, mRewardGold, mRewardCoin;
@@ -33,7 +35,15 @@ public class RewardIcon : Screen
     public void Initialize(eType type, string? iname, int num, bool showCount = true, RewardIconEvent? handler = null)
     {
         if (Show(type, iname, showCount ? num : -1) is not { } shown) return;
-        int pin = type switch { eType.Unit => 101, eType.Item => 102, eType.ConceptCard => 103, eType.Artifact => 104, eType.Award => 105, _ => 0 };
+        int pin = type switch
+        {
+            eType.Unit => PIN_OUT_UNIT,
+            eType.Item => PIN_OUT_ITEM,
+            eType.ConceptCard => PIN_OUT_CONCEPT_CARD,
+            eType.Artifact => PIN_OUT_ARTIFACT,
+            eType.Award => PIN_OUT_AWARD,
+            _ => 0,
+        };
         if (pin != 0) handler ??= () => Fire(pin);
         if (handler is not null) shown.Get<VIDA_Button>()?.AddClickListener(_ => handler());
         shown.Transform.Find(mAmountObj)?.GameObject.SetActive(showCount);

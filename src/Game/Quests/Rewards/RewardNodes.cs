@@ -37,7 +37,7 @@ public class FlowNode_SetRewardParam : FlowNode
 [Pin(Overflow, "Overflow", PinTypes.Output, Overflow)]
 public class FlowNode_RewardApCheck : FlowNode
 {
-    private const int Fits = 1, AlreadyCapped = 2, Overflow = 3;
+    public const int Fits = 1, AlreadyCapped = 2, Overflow = 3;
 
     public override void OnActivate(int pinID)
     {

@@ -3,13 +3,13 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Shows <see cref="GlobalVars.RaidResult"/>: first what was found, run by run, then what the player and the crew have learnt.</summary>
-[Pin(1, "Show the finds", PinTypes.Input, 1)]
-[Pin(2, "Count for the player", PinTypes.Input, 2)]
-[Pin(3, "Count for the crew", PinTypes.Input, 3)]
-[Pin(20, "Hurry", PinTypes.Input, 20)]
-[Pin(100, "Finds shown", PinTypes.Output, 100)]
-[Pin(200, "Player counted", PinTypes.Output, 200)]
-[Pin(300, "Crew counted", PinTypes.Output, 300)]
+[Pin(PIN_INPUT_SHOW_FINDS, "Show the finds", PinTypes.Input, 1)]
+[Pin(PIN_INPUT_COUNT_PLAYER, "Count for the player", PinTypes.Input, 2)]
+[Pin(PIN_INPUT_COUNT_CREW, "Count for the crew", PinTypes.Input, 3)]
+[Pin(PIN_INPUT_HURRY, "Hurry", PinTypes.Input, 20)]
+[Pin(PIN_FINDS_SHOWN, "Finds shown", PinTypes.Output, 100)]
+[Pin(PIN_PLAYER_COUNTED, "Player counted", PinTypes.Output, 200)]
+[Pin(PIN_CREW_COUNTED, "Crew counted", PinTypes.Output, 300)]
 [Pin(PIN_INPUT_RETURN_QUEST, "To the quests", PinTypes.Input, 2000)]
 [Pin(PIN_INPUT_AUTO_REPEAT_INIT, "Repeat once more", PinTypes.Input, 3000)]
 [Pin(PIN_INPUT_AUTO_REPEAT_REVERT, "Repeat no more", PinTypes.Input, 3100)]
@@ -23,6 +23,8 @@ namespace VIDA;
 public partial class RaidResultWindow : Screen
 {
     public const string Path = "UI/RaidResult";
+    public const int PIN_INPUT_SHOW_FINDS = 1, PIN_INPUT_COUNT_PLAYER = 2, PIN_INPUT_COUNT_CREW = 3, PIN_INPUT_HURRY = 20;
+    public const int PIN_FINDS_SHOWN = 100, PIN_PLAYER_COUNTED = 200, PIN_CREW_COUNTED = 300;
     public const int PIN_INPUT_RETURN_QUEST = 2000, PIN_INPUT_AUTO_REPEAT_INIT = 3000, PIN_INPUT_AUTO_REPEAT_REVERT = 3100, PIN_GOTO_QUEST = 2100, PIN_GOTO_EVENT = 2101,
         PIN_GOTO_GENESIS = 2103, PIN_GOTO_ADVANCE = 2104, PIN_GOTO_DRAGONGOD = 2105, PIN_GOTO_POINTEVENT = 2106, PIN_GOTO_UNKNOWN = 2200;
 
@@ -88,10 +90,10 @@ public partial class RaidResultWindow : Screen
     {
         switch (pinID)
         {
-            case 1: StartTask(QuestResultAnimation()); break;
-            case 2: StartTask(GainPlayerExpAnimation()); break;
-            case 3: StartTask(GainUnitExpAnimation()); break;
-            case 20: mExpSkipElement = true; break;
+            case PIN_INPUT_SHOW_FINDS: StartTask(QuestResultAnimation()); break;
+            case PIN_INPUT_COUNT_PLAYER: StartTask(GainPlayerExpAnimation()); break;
+            case PIN_INPUT_COUNT_CREW: StartTask(GainUnitExpAnimation()); break;
+            case PIN_INPUT_HURRY: mExpSkipElement = true; break;
             case PIN_INPUT_RETURN_QUEST: AutoRepeatQuestReturnQuestList(); break;
             case PIN_INPUT_AUTO_REPEAT_INIT: AutoRepeatQuestRetrySetting(); break;
             case PIN_INPUT_AUTO_REPEAT_REVERT: AutoRepeatQuestRvertSetting(); break;
@@ -128,7 +130,7 @@ public partial class RaidResultWindow : Screen
         }
         GameUtility.SetGameObjectActive(NothingFound, !runs.Exists(static run => Array.Exists(run.drops, static drop => drop is not null)));
         GameUtility.SetGameObjectActive(ByRun, runs.Count > 1);
-        Fire(100);
+        Fire(PIN_FINDS_SHOWN);
     }
 
     private void MarkNew(GameObject cell, GiftRecieveItemData thing)
@@ -140,7 +142,7 @@ public partial class RaidResultWindow : Screen
     private IEnumerator GainPlayerExpAnimation()
     {
         if (!IsPlayerAtTop) yield return Count(mRaidResult.pexp, (_, counted) => ShowPlayer(GlobalVars.PlayerExpOld + counted));
-        Fire(200);
+        Fire(PIN_PLAYER_COUNTED);
     }
 
     private IEnumerator GainUnitExpAnimation()
@@ -165,7 +167,7 @@ public partial class RaidResultWindow : Screen
         var told = members.Where((unit, i) => unit.IsOpenCharacterQuest() && mRaidResult.chquest[i] is { } episode && unit.OpenCharacterQuestOnQuestResult(episode, levels[i])).ToList();
         told.ForEach(Hub.AddCharacterQuestPopup);
         if (told.Count > 0) Hub.ShowCharacterQuestPopup(GameSettings.Instance.CharacterQuest_Unlock);
-        Fire(300);
+        Fire(PIN_CREW_COUNTED);
     }
 
     /// <param name="step">Is told what was counted before, and by now.</param>

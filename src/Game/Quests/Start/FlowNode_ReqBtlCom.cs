@@ -2,14 +2,15 @@ namespace VIDA;
 
 /// <summary>Fetches the player's progress in quests, and with it which events are open.</summary>
 [NodeType("System/ReqBtlCom/ReqBtlCom")]
-[Pin(100, "Start", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output, 10)]
-[Pin(2, "Reset to Title", PinTypes.Output, 11)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
+[Pin(PIN_OUT_RESET_TO_TITLE, "Reset to Title", PinTypes.Output, 11)]
 [Pin(PIN_OUT_GENESIS_OUT_OF_PERIOD, "GenesisOutOfPeriod", PinTypes.Output, 12)]
 [Pin(PIN_OUT_ADVANCE_NOT_OPEN, "AdvanceNotOpen", PinTypes.Output, 13)]
 [Pin(PIN_OUT_DRAGONGOD_NOT_OPEN, "PointQuestNotOpen", PinTypes.Output, 14)]
 public class FlowNode_ReqBtlCom : RequestNode<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>
 {
+    public const int PIN_IN_START = 100, PIN_OUT_SUCCESS = 1, PIN_OUT_RESET_TO_TITLE = 2;
     public const int PIN_OUT_GENESIS_OUT_OF_PERIOD = 3;
     public const int PIN_OUT_ADVANCE_NOT_OPEN = 4;
     public const int PIN_OUT_DRAGONGOD_NOT_OPEN = 5;
@@ -20,7 +21,7 @@ public class FlowNode_ReqBtlCom : RequestNode<FlowNode_ReqBtlCom.JSON_ReqBtlComR
     public bool GetAdvanceProgress;
     public bool GetPointQuestProgress;
 
-    protected override (int Input, int Output) Way => (100, 1);
+    protected override (int Input, int Output) Way => (PIN_IN_START, PIN_OUT_SUCCESS);
 
     protected override WebAPI Ask()
     {

@@ -1,13 +1,14 @@
 namespace VIDA;
 
 /// <summary>Asks whether to open the chosen archive, and says what that takes.</summary>
-[Pin(1, "Decide", PinTypes.Input, 1)]
-[Pin(2, "Cancel", PinTypes.Input, 2)]
-[Pin(100, "Open it", PinTypes.Output, 100)]
-[Pin(101, "Cancelled", PinTypes.Output, 101)]
-[Pin(102, "Too few keys", PinTypes.Output, 102)]
+[Pin(PIN_IN_DECIDE, "Decide", PinTypes.Input, 1)]
+[Pin(PIN_IN_CANCEL, "Cancel", PinTypes.Input, 2)]
+[Pin(PIN_OUT_OPEN, "Open it", PinTypes.Output, 100)]
+[Pin(PIN_OUT_CANCELLED, "Cancelled", PinTypes.Output, 101)]
+[Pin(PIN_OUT_TOO_FEW_KEYS, "Too few keys", PinTypes.Output, 102)]
 public class QuestArchiveOpenPopup : Screen
 {
+    public const int PIN_IN_DECIDE = 1, PIN_IN_CANCEL = 2, PIN_OUT_OPEN = 100, PIN_OUT_CANCELLED = 101, PIN_OUT_TOO_FEW_KEYS = 102;
     private const int Hour = 3600, Minute = 60;
 
     public Label? Message;
@@ -20,12 +21,12 @@ public class QuestArchiveOpenPopup : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == 2) Fire(101);
-        if (pinID != 1) return;
+        if (pinID == PIN_IN_CANCEL) Fire(PIN_OUT_CANCELLED);
+        if (pinID != PIN_IN_DECIDE) return;
         var key = mArchive?.keys.FirstOrDefault();
-        if (Hub.Player.CanOpenArchiveForFree || key?.IsHasItem() == true) Fire(100);
-        else if (key is null) Fire(102);
-        else UIUtility.SystemMessage(key.WhyTooFew(), _ => Fire(102));
+        if (Hub.Player.CanOpenArchiveForFree || key?.IsHasItem() == true) Fire(PIN_OUT_OPEN);
+        else if (key is null) Fire(PIN_OUT_TOO_FEW_KEYS);
+        else UIUtility.SystemMessage(key.WhyTooFew(), _ => Fire(PIN_OUT_TOO_FEW_KEYS));
     }
 
     protected override void Start()
@@ -33,7 +34,7 @@ public class QuestArchiveOpenPopup : Screen
         mArchive = Hub.FindArchive(GlobalVars.SelectedArchiveID);
         if (mArchive is null || QuestArchiveListWindow.ChapterOf(mArchive) is null)
         {
-            Fire(101);
+            Fire(PIN_OUT_CANCELLED);
             return;
         }
         var (number, inHours) = DurationOf(mArchive.keytime);

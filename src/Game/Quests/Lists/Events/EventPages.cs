@@ -48,18 +48,18 @@ public class EventPages : DayScreen
         switch (pinID)
         {
             case PinOpen: Open(); break;
-            case PinTurn: ShowFront(7); break;
+            case PinTurn: ShowFront(EventQuestList.PinPageAskedFor); break;
             case PinQuests: ShowQuests(); break;
-            case PinNear: ShowFront(5); break;
+            case PinNear: ShowFront(EventQuestList.PinNearBy); break;
             case PinRanked: ShowRanked(); break;
             case PinFresh when !Front.Active: break; // whoever has chosen a chapter is told when he sets out
             case PinFresh when Archives.GameObject.Active: Archives.Activated(QuestArchiveListWindow.INPUT_PIN_REFRESH); break;
-            case PinFresh: Chapters.Activated(10); break;
+            case PinFresh: Chapters.Activated(EventQuestList.PinRefreshInPlace); break;
             case PinBack when IsRanked:
                 GlobalVars.ReqEventPageListType = ListType.DailyAndEnhance;
-                ShowFront(7);
+                ShowFront(EventQuestList.PinPageAskedFor);
                 break;
-            case PinBack when QuestPage.Active || Chosen is { children.Count: > 0 }: ShowFront(2); break;
+            case PinBack when QuestPage.Active || Chosen is { children.Count: > 0 }: ShowFront(EventQuestList.PinBack); break;
             case PinBack:
                 GlobalVars.SelectedSection.Set(null);
                 Fire(PinLeft);
@@ -84,19 +84,20 @@ public class EventPages : DayScreen
         }
         Chapters.TakeSelection();
         if (FlowNode_Variable.Get(ShowChapter) == "0" && Chosen is { children.Count: 0 }) ShowQuests();
-        else ShowFront(7);
+        else ShowFront(EventQuestList.PinPageAskedFor);
     }
 
     private void ShowRanked()
     {
         GlobalVars.SelectedChapter.Set("");
         GlobalVars.ReqEventPageListType = ListType.RankingQuest;
-        Chapters.Activated(8);
+        Chapters.Activated(EventQuestList.PinRanking);
     }
 
     private void ShowFront(int pin)
     {
-        bool isNear = pin == 5 || (pin == 2 && Chosen?.IsGpsQuest() == true), isArchive = !isNear && GlobalVars.ReqEventPageListType == ListType.EventQuestArchive;
+        bool isNear = pin == EventQuestList.PinNearBy || (pin == EventQuestList.PinBack && Chosen?.IsGpsQuest() == true);
+        bool isArchive = !isNear && GlobalVars.ReqEventPageListType == ListType.EventQuestArchive;
         FlowNode_Variable.Set(ShowChapter, "1");
         QuestPage.SetActive(false);
         Ranked.OrNull()?.GameObject.SetActive(GameManager.Instance.AvailableRankingQuesstParams.Count > 0);
@@ -117,7 +118,7 @@ public class EventPages : DayScreen
         QuestPage.SetActive(true);
         DataSource.Bind(QuestPage, Chosen);
         GlobalVars.RankingQuestSelected = IsRanked;
-        Quests.Activated(0);
+        Quests.Activated(QuestListV2.PIN_IN_NORMAL);
         if (!QuestPage.Active) return; // there was nothing to play
         GameUtility.SetGameObjectActive(Tips, Quests.GetHelpURL(out _, out _));
         if (IsRanked && About) About!.Show(LocalizedText.Get("sys.QUESTTYPE_RANKING"), LocalizedText.Get("sys.RANKING_ABOUT"));

@@ -3,19 +3,19 @@ using ListType = VIDA.GlobalVars.EventQuestListType;
 namespace VIDA;
 
 /// <summary>What can be entered in the chosen section of events, one kind at a time. What is chosen lives in <see cref="GlobalVars"/>.</summary>
-[Pin(0, "Refresh", PinTypes.Input, 0)]
-[Pin(1, "Select", PinTypes.Input, 1)]
-[Pin(2, "Back from the quests", PinTypes.Input, 2)]
-[Pin(3, "Events", PinTypes.Input, 3)]
-[Pin(4, "Keys", PinTypes.Input, 4)]
-[Pin(5, "Near by", PinTypes.Input, 5)]
-[Pin(6, "Towers", PinTypes.Input, 6)]
-[Pin(7, "The page asked for", PinTypes.Input, 7)]
-[Pin(8, "Ranking", PinTypes.Input, 8)]
-[Pin(9, "Look again", PinTypes.Input, 9)]
-[Pin(10, "Refresh in place", PinTypes.Input, 10)]
-[Pin(11, "The chosen quest's chapter", PinTypes.Input, 11)]
-[Pin(50, "Refreshed", PinTypes.Output, 50)]
+[Pin(PinRefresh, "Refresh", PinTypes.Input, 0)]
+[Pin(PinSelect, "Select", PinTypes.Input, 1)]
+[Pin(PinBack, "Back from the quests", PinTypes.Input, 2)]
+[Pin(PinEvents, "Events", PinTypes.Input, 3)]
+[Pin(PinKeys, "Keys", PinTypes.Input, 4)]
+[Pin(PinNearBy, "Near by", PinTypes.Input, 5)]
+[Pin(PinTowers, "Towers", PinTypes.Input, 6)]
+[Pin(PinPageAskedFor, "The page asked for", PinTypes.Input, 7)]
+[Pin(PinRanking, "Ranking", PinTypes.Input, 8)]
+[Pin(PinLookAgain, "Look again", PinTypes.Input, 9)]
+[Pin(PinRefreshInPlace, "Refresh in place", PinTypes.Input, 10)]
+[Pin(PinChapterOfQuest, "The chosen quest's chapter", PinTypes.Input, 11)]
+[Pin(PinRefreshed, "Refreshed", PinTypes.Output, 50)]
 [Pin(PinChosen, "Chosen", PinTypes.Output, 100)]
 [Pin(PinNeedsKey, "Needs a key", PinTypes.Output, 101)]
 [Pin(PinBeginnerLock, "Beginner quests first", PinTypes.Output, 102)]
@@ -24,6 +24,9 @@ namespace VIDA;
 [Pin(PinTooWeak, "Too weak", PinTypes.Output, 300)]
 public partial class EventQuestList : Screen
 {
+    public const int PinRefresh = 0, PinSelect = 1, PinBack = 2, PinEvents = 3, PinKeys = 4, PinNearBy = 5, PinTowers = 6;
+    public const int PinPageAskedFor = 7, PinRanking = 8, PinLookAgain = 9, PinRefreshInPlace = 10, PinChapterOfQuest = 11;
+    public const int PinRefreshed = 50;
     public const int PinChosen = 100, PinNeedsKey = 101, PinBeginnerLock = 102, PinTower = 200, PinCrewTower = 201, PinTooWeak = 300;
     private const string BeginnerChapter = "AR_EVENT_BEGINNER";
 
@@ -68,32 +71,32 @@ public partial class EventQuestList : Screen
         GlobalVars.RankingQuestSelected = false;
         switch (pinID)
         {
-            case 0 or 1 or 2:
-                if (pinID == 2) RestoreHierarchy();
+            case PinRefresh or PinSelect or PinBack:
+                if (pinID == PinBack) RestoreHierarchy();
                 SelectAvailableChapter();
-                Refresh(mEventType, pinID != 2, true);
+                Refresh(mEventType, pinID != PinBack, true);
                 break;
-            case 3: Turn(EventQuestTypes.Normal, ListType.EventQuest); break;
-            case 4: Turn(EventQuestTypes.Key, ListType.KeyQuest); break;
-            case 5:
+            case PinEvents: Turn(EventQuestTypes.Normal, ListType.EventQuest); break;
+            case PinKeys: Turn(EventQuestTypes.Key, ListType.KeyQuest); break;
+            case PinNearBy:
                 mForceChangeTab = true;
                 Turn(EventQuestTypes.Gps, GlobalVars.ReqEventPageListType);
                 break;
-            case 6: Turn(EventQuestTypes.Tower, ListType.Tower); break;
-            case 7:
+            case PinTowers: Turn(EventQuestTypes.Tower, ListType.Tower); break;
+            case PinPageAskedFor:
                 mTabIndex = AskedTab();
                 Turn(AskedType(), GlobalVars.ReqEventPageListType);
                 break;
-            case 8:
+            case PinRanking:
                 GlobalVars.RankingQuestSelected = true;
                 RefreshQuestTypeText(mEventType = EventQuestTypes.Ranking);
                 Fire(PinChosen);
                 break;
-            case 9:
+            case PinLookAgain:
                 if (SelectAvailableChapter() || Hub.FindArea(GlobalVars.SelectedChapter) is { children.Count: > 0 }) Refresh(mEventType, true, true);
                 break;
-            case 10: Refresh(mEventType, false, false); break;
-            case 11: AutoSelectChapter(); break;
+            case PinRefreshInPlace: Refresh(mEventType, false, false); break;
+            case PinChapterOfQuest: AutoSelectChapter(); break;
         }
     }
 
@@ -119,7 +122,7 @@ public partial class EventQuestList : Screen
             LocalizedText.Get(type == EventQuestTypes.Ranking ? "sys.RANKING_QUEST_NO_CHALLENGEABLE" : "sys.KEYQUEST_CAUTION_NOTQUEST"));
         RefreshQuestTypeText(type);
         if (ScrollRect && place is null && (type != EventQuestTypes.Key || _is_reset_flag)) ScrollRect!.NormalizedPosition = DefaultScrollPosition;
-        if (_is_out_pin) Fire(50);
+        if (_is_out_pin) Fire(PinRefreshed);
     }
 
     /// <summary>Takes its kind from the chosen chapter, or from the page that was asked for.</summary>
@@ -174,7 +177,7 @@ public partial class EventQuestList : Screen
     private void AddChapter(ChapterParam chapter)
     {
         var entry = ItemTemplate!.AddChoice(chapter, OnNodeSelect, QuestChapterList.OwnEntry(chapter.prefabPath));
-        entry.Get<QuestTimeLimit>()?.mOnTimeLimit = () => Activated(10); // the chapter is over, or locked again
+        entry.Get<QuestTimeLimit>()?.mOnTimeLimit = () => Activated(PinRefreshInPlace); // the chapter is over, or locked again
         if (EventQuestLock && chapter.beginnerLock == 1 && IsBeginnerQuestIncomplete()) Objects.Copy(EventQuestLock!, entry.Transform).SetActive(true);
     }
 

@@ -2,12 +2,14 @@ namespace VIDA;
 
 /// <summary>Asks whether to turn the key of the chosen chapter.</summary>
 [NodeType("System/EventQuestPopup")]
-[Pin(1, "Unlock", PinTypes.Input, 1)]
-[Pin(2, "Cancel", PinTypes.Input, 2)]
-[Pin(100, "Unlocks", PinTypes.Output, 100)]
-[Pin(101, "Back", PinTypes.Output, 101)]
+[Pin(PIN_IN_UNLOCK, "Unlock", PinTypes.Input, 1)]
+[Pin(PIN_IN_CANCEL, "Cancel", PinTypes.Input, 2)]
+[Pin(PIN_OUT_UNLOCKS, "Unlocks", PinTypes.Output, 100)]
+[Pin(PIN_OUT_BACK, "Back", PinTypes.Output, 101)]
 public class EventQuestPopup : Screen
 {
+    public const int PIN_IN_UNLOCK = 1, PIN_IN_CANCEL = 2, PIN_OUT_UNLOCKS = 100, PIN_OUT_BACK = 101;
+
     public GameObject? ItemTemplate;
     public Label? Message;
 
@@ -26,25 +28,25 @@ public class EventQuestPopup : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == 2) Leave(101);
-        else if (pinID != 1) return;
+        if (pinID == PIN_IN_CANCEL) Leave(PIN_OUT_BACK);
+        else if (pinID != PIN_IN_UNLOCK) return;
         else if (Chapter is { keys: [var key, ..] } && !key.IsHasItem()) Refuse(key.WhyTooFew());
         else if (Chapter is { keys.Count: > 0 } && !Chapter.IsDateUnlock(Network.GetServerTime())) Refuse(LocalizedText.Get("sys.QUEST_OUT_OF_DATE"));
-        else Leave(100);
+        else Leave(PIN_OUT_UNLOCKS);
     }
 
     protected override void Start()
     {
         if ((Chapter = Hub.FindArea(GlobalVars.SelectedChapter)) is not { } chapter)
         {
-            Leave(101);
+            Leave(PIN_OUT_BACK);
             return;
         }
         GameUtility.SetText(Message, MessageFor(chapter, GlobalVars.KeyQuestTimeOver, Network.GetServerTime()));
         ItemTemplate.Repeat(chapter.keys.Select(static key => new GiftRecieveItemData(key.iname, GiftTypes.Item, 0, Hub.Player.GetItemAmount(key.iname))));
     }
 
-    private void Refuse(string why) => UIUtility.SystemMessage(LocalizedText.Get("sys.KEYQUEST_UNLOCK"), why, _ => Leave(101));
+    private void Refuse(string why) => UIUtility.SystemMessage(LocalizedText.Get("sys.KEYQUEST_UNLOCK"), why, _ => Leave(PIN_OUT_BACK));
 
     private void Leave(int pin)
     {

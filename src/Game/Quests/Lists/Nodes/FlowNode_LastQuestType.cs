@@ -2,10 +2,10 @@ namespace VIDA;
 
 /// <summary>Goes on by the kind of the quest that was played last.</summary>
 [NodeType("Battle/LastQuestType", DefaultNodeColor)]
-[Pin(100, "Input", PinTypes.Input, 100)]
-[Pin(200, "Input", PinTypes.Input, 200)]
-[Pin(101, "SinglePlay", PinTypes.Output, 101)]
-[Pin(102, "MultiPlay", PinTypes.Output, 102)]
+[Pin(PIN_IN_SINGLE_OR_MULTI, "Input", PinTypes.Input, 100)]
+[Pin(PIN_IN_KIND, "Input", PinTypes.Input, 200)]
+[Pin(PIN_OUT_SINGLE, "SinglePlay", PinTypes.Output, 101)]
+[Pin(PIN_OUT_MULTI, "MultiPlay", PinTypes.Output, 102)]
 [Pin(201, "Story", PinTypes.Output, 201)]
 [Pin(202, "Multi", PinTypes.Output, 202)]
 [Pin(203, "Arena", PinTypes.Output, 203)]
@@ -37,6 +37,7 @@ namespace VIDA;
 [Pin(229, "PointEvent", PinTypes.Output, 229)]
 public class FlowNode_LastQuestType : FlowNode
 {
+    public const int PIN_IN_SINGLE_OR_MULTI = 100, PIN_IN_KIND = 200, PIN_OUT_SINGLE = 101, PIN_OUT_MULTI = 102;
     private const int FirstKind = 201;
 
     public override void OnActivate(int pinID)
@@ -44,17 +45,17 @@ public class FlowNode_LastQuestType : FlowNode
         Enabled = false;
         if (GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID) is not { } quest)
         {
-            ActivateOutputLinks(101);
+            ActivateOutputLinks(PIN_OUT_SINGLE);
             ActivateOutputLinks(FirstKind);
         }
-        else if (pinID == 200)
+        else if (pinID == PIN_IN_KIND)
         {
             ActivateOutputLinks(FirstKind + (int)quest.type);
         }
-        else if (pinID == 100)
+        else if (pinID == PIN_IN_SINGLE_OR_MULTI)
         {
             if (quest.type > QuestTypes.PointEvent) DebugUtility.LogError("QuestTypesにTypeを追加したらここも見てください。");
-            ActivateOutputLinks(quest.IsMultiAll ? 102 : 101);
+            ActivateOutputLinks(quest.IsMultiAll ? PIN_OUT_MULTI : PIN_OUT_SINGLE);
         }
     }
 }

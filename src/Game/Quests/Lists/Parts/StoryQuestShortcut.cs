@@ -3,13 +3,15 @@ using ListType = VIDA.GlobalVars.EventQuestListType;
 namespace VIDA;
 
 /// <summary>Ways from the story to the quests beside it.</summary>
-[Pin(0, "Events", PinTypes.Input, 0)]
-[Pin(1, "Keys", PinTypes.Input, 1)]
-[Pin(2, "Towers", PinTypes.Input, 2)]
-[Pin(100, "To the list", PinTypes.Output, 100)]
-[Pin(101, "To the beginners' quests", PinTypes.Output, 101)]
+[Pin(PIN_IN_EVENTS, "Events", PinTypes.Input, 0)]
+[Pin(PIN_IN_KEYS, "Keys", PinTypes.Input, 1)]
+[Pin(PIN_IN_TOWERS, "Towers", PinTypes.Input, 2)]
+[Pin(PIN_OUT_LIST, "To the list", PinTypes.Output, 100)]
+[Pin(PIN_OUT_BEGINNERS, "To the beginners' quests", PinTypes.Output, 101)]
 public class StoryQuestShortcut : Screen
 {
+    public const int PIN_IN_EVENTS = 0, PIN_IN_KEYS = 1, PIN_IN_TOWERS = 2, PIN_OUT_LIST = 100, PIN_OUT_BEGINNERS = 101;
+
     public Button? EventQuestButton, KeyQuestButton, TowerQuestButton;
 
     /// <summary>Shines while a key is turned.</summary>
@@ -21,13 +23,13 @@ public class StoryQuestShortcut : Screen
 
     public override void Activated(int pinID)
     {
-        ListType? list = pinID switch { 0 => ListType.EventQuest, 1 => ListType.KeyQuest, 2 => ListType.Tower, _ => null };
+        ListType? list = pinID switch { PIN_IN_EVENTS => ListType.EventQuest, PIN_IN_KEYS => ListType.KeyQuest, PIN_IN_TOWERS => ListType.Tower, _ => null };
         if (list is { } page)
         {
             QuestParam.GotoEventListChapter();
             GlobalVars.ReqEventPageListType = page;
         }
-        Fire(IsBeginnerQuestIncomplete() ? 101 : 100);
+        Fire(IsBeginnerQuestIncomplete() ? PIN_OUT_BEGINNERS : PIN_OUT_LIST);
     }
 
     protected override void Start()
