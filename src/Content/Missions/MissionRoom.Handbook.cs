@@ -100,7 +100,7 @@ internal static partial class MissionRoom
         {
             var claim = book.Node<FlowNode_ReqBingoReward>();
             pins.Link(outputs, claim);
-            claim.Link(100, pins, PIN_REFRESH);
+            claim.Link(FlowNode_ReqBingoReward.PIN_IN_OUT_RANGE_GET_REWARD, pins, PIN_REFRESH);
             claim.Link(claim.OnBackPinIndex, server);
             var counted = claim.Link("Success", book.Popup(window), "Create").Link("Destroyed", book.Node<FlowNode_TrophyUpdateProgress>(), "Input");
             counted.Link(pins, PIN_REFRESH_KEEP_CATEGORY);

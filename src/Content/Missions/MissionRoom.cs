@@ -121,7 +121,7 @@ internal static partial class MissionRoom
         {
             var claim = ClaimNode(window, Refresh(window), "Update");
             var check = pins.Link(chosen, window.Node<FlowNode_RewardApCheck>());
-            check.Link(1, claim);
+            check.Link(FlowNode_RewardApCheck.Fits, claim);
             var full = check.Link("AlreadyCapped", window.Message("sys.MISSIONS_ENERGY_FULL"));
             var spills = check.Link("Overflow", window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), "Open");
             spills.Link("Yes", claim);

@@ -11,11 +11,13 @@ public class ReqTrophyAchievedQuest(string mission) : WebAPI("trophy/history", (
 
 /// <summary>Names the quests that already count for the bound mission, if it asks for extra quests won with one element.</summary>
 [NodeType("Trophy/ReqAchievedQuest", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "NoTrophy", PinTypes.Output, 2)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_NO_TROPHY, "NoTrophy", PinTypes.Output, 2)]
 public class FlowNode_ReqTrophyAchievedQuest : RequestNode<TrophyQuests>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_NO_TROPHY = 2;
+
     public Label? Quests;
     public Toggle? toggle;
 
@@ -24,7 +26,7 @@ public class FlowNode_ReqTrophyAchievedQuest : RequestNode<TrophyQuests>
         if (DataSource.FindDataOfClass<TrophyParam>(GameObject, null) is { } mission && TrophyConditionTypesEx.IsExtraClear(mission.Objectives[0].type))
             return new ReqTrophyAchievedQuest(mission.iname);
         toggle.OrNull()?.IsOn = true;
-        ActivateOutputLinks(2);
+        ActivateOutputLinks(PIN_OUT_NO_TROPHY);
         return null;
     }
 

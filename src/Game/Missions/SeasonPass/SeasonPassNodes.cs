@@ -1,16 +1,18 @@
 namespace VIDA;
 
 [NodeType("SeasonPass/ReqSeasonPassLobby", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Failure", PinTypes.Output, 2)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output, 2)]
 public class FlowNode_ReqSeasonPassLobby : RequestNode<Json_SeasonPassResponse>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILURE = 2;
+
     protected override WebAPI Ask() => new ReqSeasonPassData(ResponseCallback);
 
     protected override void Take(Json_SeasonPassResponse body) => new SeasonPassData().Deserialize(body);
 
-    protected override void Done(int pin) => base.Done(Player.SeasonPassData == null ? 2 : pin);
+    protected override void Done(int pin) => base.Done(Player.SeasonPassData == null ? PIN_OUT_FAILURE : pin);
 }
 
 [NodeType("SeasonPass/ReqSeasonPassHome", DefaultNodeColor)]
@@ -25,13 +27,15 @@ public partial class FlowNode_ReqSeasonPassHome : RequestNode<FlowNode_ReqSeason
 }
 
 [NodeType("SeasonPass/ReqSeasonPassPurchased", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Failure", PinTypes.Output, 2)]
-[Pin(101, "Pass Purchased", PinTypes.Output, 101)]
-[Pin(102, "Pass Not Purchased", PinTypes.Output, 102)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output, 2)]
+[Pin(PIN_OUT_PURCHASED, "Pass Purchased", PinTypes.Output, 101)]
+[Pin(PIN_OUT_NOT_PURCHASED, "Pass Not Purchased", PinTypes.Output, 102)]
 public class FlowNode_ReqSeasonPassPurchased : RequestNode<ReqSeasonPassPurchased.Response>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILURE = 2, PIN_OUT_PURCHASED = 101, PIN_OUT_NOT_PURCHASED = 102;
+
     /// <summary>What the server said last, which also holds while there is none.</summary>
     private bool purchased;
 
@@ -78,12 +82,14 @@ public class FlowNode_ReqSeasonPassClaimReward : RequestNode<Json_PlayerDataAll>
 
 /// <summary>Fetches the season's milestones, once for each time that the season was fetched.</summary>
 [NodeType("SeasonPass/SeasonPassMilestone", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Failure", PinTypes.Output, 2)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output, 2)]
 public class FlowNode_ReqSeasonPassMilestone : RequestNode<object>
 {
-    protected override WebAPI? Ask() => Player.SeasonPassData is { IsMilestoneLoaded: true } ? Skip(1) : new ReqSeasonPassMilestone(ResponseCallback);
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILURE = 2;
+
+    protected override WebAPI? Ask() => Player.SeasonPassData is { IsMilestoneLoaded: true } ? Skip(PIN_OUT_SUCCESS) : new ReqSeasonPassMilestone(ResponseCallback);
 
     protected override void Read(WWWResult www)
     {

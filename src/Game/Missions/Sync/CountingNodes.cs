@@ -1,16 +1,18 @@
 namespace VIDA;
 
 /// <summary>After the sign-in: brings back what the server may have missed, then lets the regular reports begin.</summary>
-[Pin(1, "LoadTrophyProgress", PinTypes.Input, 1)]
-[Pin(2, "UpdateByGameManager", PinTypes.Input, 2)]
-[Pin(0, "Success", PinTypes.Output, 0)]
+[Pin(PIN_IN_LOAD, "LoadTrophyProgress", PinTypes.Input, 1)]
+[Pin(PIN_IN_UNLOCK, "UpdateByGameManager", PinTypes.Input, 2)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 0)]
 public class FlowNode_SavedTrophyProgress : FlowNode
 {
+    public const int PIN_IN_LOAD = 1, PIN_IN_UNLOCK = 2, PIN_OUT_SUCCESS = 0;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID == 1) GameManager.Instance.LoadUpdateTrophyList();
-        if (pinID == 2) GameManager.Instance.update_trophy_lock.LockClear();
-        ActivateOutputLinks(0);
+        if (pinID == PIN_IN_LOAD) GameManager.Instance.LoadUpdateTrophyList();
+        if (pinID == PIN_IN_UNLOCK) GameManager.Instance.update_trophy_lock.LockClear();
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }
 

@@ -5,13 +5,13 @@ namespace VIDA;
 [Pin(IsSelectAward, "IsSelectAward", PinTypes.Input, 1)]
 [Pin(TabNormal, "TabNormal", PinTypes.Input, 50)]
 [Pin(TabExtra, "TabExtra", PinTypes.Input, 51)]
-[Pin(10, "StartUpEnd", PinTypes.Output, 10)]
+[Pin(StartedUp, "StartUpEnd", PinTypes.Output, 10)]
 [Pin(Select, "Select", PinTypes.Output, 100)]
-[Pin(101, "SelectEnd", PinTypes.Output, 101)]
+[Pin(Selected, "SelectEnd", PinTypes.Output, 101)]
 [Pin(ResetAward, "ResetAward", PinTypes.Output, 102)]
 public class AwardList : Screen
 {
-    public const int StartUp = 0, IsSelectAward = 1, TabNormal = 50, TabExtra = 51, Select = 100, ResetAward = 102;
+    public const int StartUp = 0, IsSelectAward = 1, TabNormal = 50, TabExtra = 51, StartedUp = 10, Select = 100, Selected = 101, ResetAward = 102;
 
     /// <summary>The variable that holds the title which the player has picked.</summary>
     public const string Picked = "CONFIRM_SELECT_AWARD";
@@ -48,7 +48,7 @@ public class AwardList : Screen
             case StartUp:
                 RefreshAwardDatas();
                 TabChange(Tab.Normal);
-                Fire(10);
+                Fire(StartedUp);
                 break;
             case IsSelectAward: Refresh(); break;
             case TabNormal or TabExtra: TabChange(pinID == TabNormal ? Tab.Normal : Tab.Extra); break;

@@ -2,16 +2,18 @@ namespace VIDA;
 
 /// <summary>Says which view the screen of missions opens on.</summary>
 [NodeType("System/SetTrophyType", DefaultNodeColor)]
-[Pin(100, "Daily", PinTypes.Input, 100)]
-[Pin(101, "Record", PinTypes.Input, 101)]
-[Pin(1, "Success", PinTypes.Output, 1)]
+[Pin(PIN_IN_DAILY, "Daily", PinTypes.Input, 100)]
+[Pin(PIN_IN_RECORD, "Record", PinTypes.Input, 101)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
 public class FlowNode_SetTrophyType : FlowNode
 {
+    public const int PIN_IN_DAILY = 100, PIN_IN_RECORD = 101, PIN_OUT_SUCCESS = 1;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID is 100 or 101) GlobalVars.SelectedTrophyType = pinID == 100 ? TrophyType.Daily : TrophyType.Record;
+        if (pinID is PIN_IN_DAILY or PIN_IN_RECORD) GlobalVars.SelectedTrophyType = pinID == PIN_IN_DAILY ? TrophyType.Daily : TrophyType.Record;
         Enabled = false;
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }
 
