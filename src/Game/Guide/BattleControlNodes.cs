@@ -11,30 +11,34 @@ public class FlowNode_TutorialBattleSkip : FlowNode
 }
 
 /// <summary>Takes controls of the battle away until they are explained, or gives them back.</summary>
-[Pin(1, "Enable", PinTypes.Input)]
-[Pin(2, "Disable", PinTypes.Input)]
-[Pin(10, "Output", PinTypes.Output)]
+[Pin(PIN_IN_ENABLE, "Enable", PinTypes.Input)]
+[Pin(PIN_IN_DISABLE, "Disable", PinTypes.Input)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output)]
 public class FlowNode_TutorialControlUI : FlowNode
 {
+    public const int PIN_IN_ENABLE = 1, PIN_IN_DISABLE = 2, PIN_OUT_DONE = 10;
+
     public eMaskBattleUI ControlType;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is 1 or 2) SceneBattle.Instance.OrNull()?.EnableControlBattleUI(ControlType, pinID == 1);
-        ActivateOutputLinks(10);
+        if (pinID is PIN_IN_ENABLE or PIN_IN_DISABLE) SceneBattle.Instance.OrNull()?.EnableControlBattleUI(ControlType, pinID == PIN_IN_ENABLE);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
 /// <summary>Shows or hides the button that lets the crew fight by themselves.</summary>
-[Pin(1, "Enable", PinTypes.Input)]
-[Pin(2, "Disable", PinTypes.Input)]
-[Pin(10, "Output", PinTypes.Output)]
+[Pin(PIN_IN_ENABLE, "Enable", PinTypes.Input)]
+[Pin(PIN_IN_DISABLE, "Disable", PinTypes.Input)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output)]
 public class FlowNode_TutorialToggleAutoBattle : FlowNode
 {
+    public const int PIN_IN_ENABLE = 1, PIN_IN_DISABLE = 2, PIN_OUT_DONE = 10;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID is 1 or 2) SceneBattle.Instance.OrNull()?.mInGameMenu.OrNull()?.ToggleAutoBattle(pinID == 1);
-        ActivateOutputLinks(10);
+        if (pinID is PIN_IN_ENABLE or PIN_IN_DISABLE) SceneBattle.Instance.OrNull()?.mInGameMenu.OrNull()?.ToggleAutoBattle(pinID == PIN_IN_ENABLE);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 

@@ -78,16 +78,18 @@ public class FlowNode_ExecTutorialGacha : RequestNode<Json_GachaResult>
 }
 
 /// <summary>Reports how often the player drew again, and who came.</summary>
-[Pin(0, "OnRedrawGacha", PinTypes.Input)]
-[Pin(1, "OnGachaAccepted", PinTypes.Input)]
+[Pin(PIN_IN_REDRAW, "OnRedrawGacha", PinTypes.Input)]
+[Pin(PIN_IN_ACCEPTED, "OnGachaAccepted", PinTypes.Input)]
 public class FlowNode_AnalyticsTrackerTutorialGacha : FlowNode
 {
+    public const int PIN_IN_REDRAW = 0, PIN_IN_ACCEPTED = 1;
+
     private int _gachaRedrawCount;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) DebugUtility.Log($"[Analytics] RedrawCount{++_gachaRedrawCount}");
-        if (pinID != 1) return;
+        if (pinID == PIN_IN_REDRAW) DebugUtility.Log($"[Analytics] RedrawCount{++_gachaRedrawCount}");
+        if (pinID != PIN_IN_ACCEPTED) return;
         var drop = GachaResultData.drops.FirstOrDefault();
         if (drop is null) DebugUtility.LogError("[Analytics] Unable to get info on tutorial gacha unit --> Summon result does not exist");
         AnalyticsManager.TrackAnalyticsEventGachaRedrawCount(_gachaRedrawCount);

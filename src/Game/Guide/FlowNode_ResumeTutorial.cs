@@ -4,31 +4,35 @@ namespace VIDA;
 
 /// <summary>Decides after the login where the player goes: back into a battle, on in the tutorial, or home.</summary>
 [NodeType("System/ResumeTutorial", DefaultNodeColor)]
-[Pin(0, "Try", PinTypes.Input)]
-[Pin(1, "Next Step", PinTypes.Input)]
-[Pin(7, "ClearResumeMulti", PinTypes.Input)]
-[Pin(8, "ResumeTowerError", PinTypes.Input)]
-[Pin(10, "DebugEndMovieLoad", PinTypes.Input)]
-[Pin(16, "ClearResumeVersus", PinTypes.Input)]
-[Pin(17, "GotoHome", PinTypes.Input)]
-[Pin(20, "ClearResumeMultiTower", PinTypes.Input)]
-[Pin(22, "ResumeNormalQuest Cancel", PinTypes.Input)]
-[Pin(2, "Start Quest", PinTypes.Output)]
+[Pin(PIN_IN_TRY, "Try", PinTypes.Input)]
+[Pin(PIN_IN_NEXT_STEP, "Next Step", PinTypes.Input)]
+[Pin(PIN_IN_CLEAR_MULTI, "ClearResumeMulti", PinTypes.Input)]
+[Pin(PIN_IN_CLEAR_TOWER, "ResumeTowerError", PinTypes.Input)]
+[Pin(PIN_IN_MOVIE_ENDED, "DebugEndMovieLoad", PinTypes.Input)]
+[Pin(PIN_IN_CLEAR_VERSUS, "ClearResumeVersus", PinTypes.Input)]
+[Pin(PIN_IN_GO_HOME, "GotoHome", PinTypes.Input)]
+[Pin(PIN_IN_CLEAR_MULTI_TOWER, "ClearResumeMultiTower", PinTypes.Input)]
+[Pin(PIN_IN_CLEAR_QUEST, "ResumeNormalQuest Cancel", PinTypes.Input)]
+[Pin(PIN_OUT_START_QUEST, "Start Quest", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME, "Resume Quest", PinTypes.Output)]
-[Pin(4, "Tutorial Skipped", PinTypes.Output)]
+[Pin(PIN_OUT_SKIPPED, "Tutorial Skipped", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_TOWER, "Resume Tower", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_MULTI, "Resume Multi", PinTypes.Output)]
-[Pin(11, "DebugMovieLoad", PinTypes.Output)]
-[Pin(12, "ClearTutorial", PinTypes.Output)]
+[Pin(PIN_OUT_MOVIE_LOAD, "DebugMovieLoad", PinTypes.Output)]
+[Pin(PIN_OUT_TUTORIAL_CLEARED, "ClearTutorial", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_MULTI_CANCEL, "Resume Multi Cancel", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_VERSUS, "Resume Versus", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_RANK_MATCH, "Resume Rank Match", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_VERSUS_CANCEL, "Resume Versus Cancel", PinTypes.Output)]
-[Pin(18, "DravoChainWish", PinTypes.Output)]
+[Pin(PIN_OUT_DRAVO_WISH, "DravoChainWish", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_MULTI_TOWER, "Resume MultiTower", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_MULTI_TOWER_CANCEL, "ResumeMultiTower Cancel", PinTypes.Output)]
 public partial class FlowNode_ResumeTutorial : FlowNode
 {
+    public const int PIN_IN_TRY = 0, PIN_IN_NEXT_STEP = 1, PIN_IN_CLEAR_MULTI = 7, PIN_IN_CLEAR_TOWER = 8, PIN_IN_MOVIE_ENDED = 10;
+    public const int PIN_IN_CLEAR_VERSUS = 16, PIN_IN_GO_HOME = 17, PIN_IN_CLEAR_MULTI_TOWER = 20, PIN_IN_CLEAR_QUEST = 22;
+    public const int PIN_OUT_START_QUEST = 2, PIN_OUT_SKIPPED = 4, PIN_OUT_MOVIE_LOAD = 11, PIN_OUT_TUTORIAL_CLEARED = 12;
+    public const int PIN_OUT_DRAVO_WISH = 18;
     public const int PIN_OUT_RESUME = 3, PIN_OUT_RESUME_TOWER = 5, PIN_OUT_RESUME_MULTI = 6, PIN_OUT_RESUME_MULTI_CANCEL = 13;
     public const int PIN_OUT_RESUME_VERSUS = 14, PIN_OUT_RESUME_VERSUS_CANCEL = 15, PIN_OUT_RESUME_MULTI_TOWER = 19, PIN_OUT_RESUME_MULTI_TOWER_CANCEL = 21;
     public const int PIN_OUT_RESUME_RANK_MATCH = 23;
@@ -46,22 +50,22 @@ public partial class FlowNode_ResumeTutorial : FlowNode
     {
         switch (pinID)
         {
-            case 0: Try(); break;
-            case 1:
+            case PIN_IN_TRY: Try(); break;
+            case PIN_IN_NEXT_STEP:
                 Hub.CompleteTutorialStep();
                 PlayTutorial();
                 break;
-            case 7: ClearMultiResumeData(); break;
-            case 8: ClearTowerResumeData(); break;
-            case 10: PlayTutorial(); break;
-            case 16: ClearVersusResumeData(); break;
-            case 17: LoadStartScene(fromTutorial: false); break;
-            case 20: ClearMultiTowerResumeData(); break;
-            case 22: ClearResumeData(rehash: true); break;
+            case PIN_IN_CLEAR_MULTI: ClearMultiResumeData(); break;
+            case PIN_IN_CLEAR_TOWER: ClearTowerResumeData(); break;
+            case PIN_IN_MOVIE_ENDED: PlayTutorial(); break;
+            case PIN_IN_CLEAR_VERSUS: ClearVersusResumeData(); break;
+            case PIN_IN_GO_HOME: LoadStartScene(fromTutorial: false); break;
+            case PIN_IN_CLEAR_MULTI_TOWER: ClearMultiTowerResumeData(); break;
+            case PIN_IN_CLEAR_QUEST: ClearResumeData(rehash: true); break;
         }
     }
 
-    public void OnPlayTutorial(GameObject? dialog) => ActivateOutputLinks(11);
+    public void OnPlayTutorial(GameObject? dialog) => ActivateOutputLinks(PIN_OUT_MOVIE_LOAD);
 
     public void OnSkipTutorial(GameObject? dialog)
     {
@@ -80,7 +84,7 @@ public partial class FlowNode_ResumeTutorial : FlowNode
         if (Hub.FindQuest(step) is not null)
         {
             (GlobalVars.SelectedQuestID, GlobalVars.SelectedFriendID) = (step, "");
-            ActivateOutputLinks(2);
+            ActivateOutputLinks(PIN_OUT_START_QUEST);
             return;
         }
         string scene = step;
@@ -104,7 +108,7 @@ public partial class FlowNode_ResumeTutorial : FlowNode
             if (step is null or EndOfOpening) break;
             Hub.CompleteTutorialStep();
         }
-        ActivateOutputLinks(4);
+        ActivateOutputLinks(PIN_OUT_SKIPPED);
     }
 
     public void CompleteTutorial()
@@ -140,18 +144,18 @@ public partial class FlowNode_ResumeTutorial : FlowNode
         }
         GlobalVars.IsTutorialEnd = true;
         if (Hub.AuthStatus == ReqDravoAuth.eAuthStatus.Synchronized) LoadStartScene(fromTutorial: false);
-        else ActivateOutputLinks(18);
+        else ActivateOutputLinks(PIN_OUT_DRAVO_WISH);
     }
 
     private IEnumerator WaitCompleteTutorialAsync()
     {
         while (Network.IsConnecting || Network.ErrCode == Network.EErrCode.Maintenance) yield return null;
         GlobalVars.IsTutorialEnd = true;
-        ActivateOutputLinks(12);
+        ActivateOutputLinks(PIN_OUT_TUTORIAL_CLEARED);
         if (mSkipTutorial)
         {
             mSkipTutorial = false;
-            ActivateOutputLinks(4);
+            ActivateOutputLinks(PIN_OUT_SKIPPED);
             yield break;
         }
         Hub.Player.ForceFirstLogin();

@@ -1,12 +1,14 @@
 namespace VIDA;
 
 /// <summary>Enters the graph of a tutorial battle at a moment of the battle.</summary>
-[Pin(0, "Activate", PinTypes.Input, 0)]
-[Pin(1, "Deactivate", PinTypes.Input, 1)]
-[Pin(2, "ForceExec", PinTypes.Input, 2)]
-[Pin(10, "Triggered", PinTypes.Output, 10)]
+[Pin(PIN_IN_ACTIVATE, "Activate", PinTypes.Input, 0)]
+[Pin(PIN_IN_DEACTIVATE, "Deactivate", PinTypes.Input, 1)]
+[Pin(PIN_IN_FORCE, "ForceExec", PinTypes.Input, 2)]
+[Pin(PIN_OUT_TRIGGERED, "Triggered", PinTypes.Output, 10)]
 public partial class FlowNode_TutorialTrigger : FlowNode
 {
+    public const int PIN_IN_ACTIVATE = 0, PIN_IN_DEACTIVATE = 1, PIN_IN_FORCE = 2, PIN_OUT_TRIGGERED = 10;
+
     public ActivateFlags Flags = ActivateFlags.AutoDeactivate;
     public TriggerTypes TriggerType;
 
@@ -52,9 +54,9 @@ public partial class FlowNode_TutorialTrigger : FlowNode
     {
         switch (pinID)
         {
-            case 0: Enabled = true; break;
-            case 1: Enabled = false; break;
-            case 2: ForceExec(); break;
+            case PIN_IN_ACTIVATE: Enabled = true; break;
+            case PIN_IN_DEACTIVATE: Enabled = false; break;
+            case PIN_IN_FORCE: ForceExec(); break;
         }
     }
 
@@ -83,7 +85,7 @@ public partial class FlowNode_TutorialTrigger : FlowNode
     private void Trigger()
     {
         if (!Enabled) return;
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OUT_TRIGGERED);
         Enabled = (Flags & ActivateFlags.AutoDeactivate) == 0;
     }
 

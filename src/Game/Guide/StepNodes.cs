@@ -8,10 +8,11 @@ namespace VIDA;
 [Pin(Enter, "Enter", PinTypes.Input)]
 [Pin(CompleteStep, "Complete Step", PinTypes.Input)]
 [Pin(CompleteTutorial, "Complete Tutorial", PinTypes.Input)]
-[Pin(1, "On Enter", PinTypes.Output)]
-[Pin(2, "On Complete", PinTypes.Output)]
+[Pin(Entered, "On Enter", PinTypes.Output)]
+[Pin(Completed, "On Complete", PinTypes.Output)]
 public class FlowNode_CheckTutStepUlmy : FlowNodePersistent
 {
+    public const int Entered = 1, Completed = 2;
     private const int Enter = 10, CompleteStep = 11, CompleteTutorial = 12;
 
     public string tutorialStep = "";
@@ -31,12 +32,12 @@ public class FlowNode_CheckTutStepUlmy : FlowNodePersistent
         if (pinID == Enter)
         {
             poll = false;
-            ActivateOutputLinks(1);
+            ActivateOutputLinks(Entered);
         }
         else if (pinID == CompleteStep)
         {
             Hub.CompleteTutorialStep();
-            ActivateOutputLinks(2);
+            ActivateOutputLinks(Completed);
         }
     }
 
@@ -54,28 +55,30 @@ public class FlowNode_CheckTutStepUlmy : FlowNodePersistent
         GlobalVars.IsTutorialEnd = true;
         GameUtility.Config_TutorialDownloads.Value = false;
         Hub.Player.ForceFirstLogin();
-        ActivateOutputLinks(2);
+        ActivateOutputLinks(Completed);
     }
 }
 
 /// <summary>Asks a new player, once, whether to play the opening.</summary>
 [NodeType("System/CheckTutrial", DefaultNodeColor)]
-[Pin(0, "CheckTutrial", PinTypes.Input)]
-[Pin(1, "Yes", PinTypes.Output)]
-[Pin(2, "No", PinTypes.Output)]
-[Pin(3, "Skip", PinTypes.Output)]
+[Pin(PIN_IN_CHECK, "CheckTutrial", PinTypes.Input)]
+[Pin(PIN_OUT_YES, "Yes", PinTypes.Output)]
+[Pin(PIN_OUT_NO, "No", PinTypes.Output)]
+[Pin(PIN_OUT_SKIP, "Skip", PinTypes.Output)]
 public class FlowNode_CheckTutrial : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_YES = 1, PIN_OUT_NO = 2, PIN_OUT_SKIP = 3;
+
     private const string Skips = "TUT_SKIP_FLAG";
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_CHECK) return;
         var hub = GameManager.Instance;
         bool open = hub.IsTutorial && GlobalVars.BtlID.Get() == 0;
         if (open) hub.UpdateTutorialStep();
         if (open && int.TryParse(FlowNode_Variable.Get("PLAYNEW_DEBUG_QUEST_CLEAR"), CultureInfo.InvariantCulture, out int cleared) && cleared != 0) Answer(plays: false);
-        else if (!open || hub.TutorialStep != 0 || PlayerPrefsUtility.GetInt(Skips, -1) != -1) ActivateOutputLinks(3);
+        else if (!open || hub.TutorialStep != 0 || PlayerPrefsUtility.GetInt(Skips, -1) != -1) ActivateOutputLinks(PIN_OUT_SKIP);
         else UIUtility.ConfirmBox(LocalizedText.Get("sys.PLAYTUTORIAL"), _ => Answer(plays: true), _ => Answer(plays: false), null, false, -1,
             LocalizedText.Get("sys.CMD_YES"), LocalizedText.Get("sys.CMD_NO"));
     }
@@ -83,6 +86,6 @@ public class FlowNode_CheckTutrial : FlowNode
     private void Answer(bool plays)
     {
         PlayerPrefsUtility.SetInt(Skips, plays ? 0 : 1);
-        ActivateOutputLinks(plays ? 1 : 2);
+        ActivateOutputLinks(plays ? PIN_OUT_YES : PIN_OUT_NO);
     }
 }
