@@ -24,11 +24,13 @@ public class JSON_ChatBlackList
 }
 
 [NodeType("Request/ReqBlackList(ブロックリスト取得)")]
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output)]
-[Pin(2, "Maintenance", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_MAINTENANCE, "Maintenance", PinTypes.Output)]
 public class FlowNode_ReqChatBlackList : RequestNode<JSON_ChatBlackList>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_MAINTENANCE = 2;
+
     public int GetLimit = 10;
 
     /// <summary>It fills <see cref="GlobalVars.BlockList"/>, and no screen.</summary>
@@ -47,7 +49,7 @@ public class FlowNode_ReqChatBlackList : RequestNode<JSON_ChatBlackList>
     {
         if (code != EErrCode.ChatMaintenance) return Refuse;
         this.Get<BlackList>()?.RefreshMaintenanceMessage(ErrMsg);
-        return Leave(2);
+        return Leave(PIN_OUT_MAINTENANCE);
     }
 }
 
@@ -72,13 +74,15 @@ public class FlowNode_ReqAddChatBlackList() : FlowNode_ChangeBlackList(adds: tru
 [NodeType("System/ReqChat/ReqRemoveChatBlackList")]
 public class FlowNode_ReqRemoveChatBlackList() : FlowNode_ChangeBlackList(adds: false);
 
-[Pin(0, "Refresh", PinTypes.Input)]
-[Pin(1, "Next", PinTypes.Input)]
-[Pin(2, "Prev", PinTypes.Input)]
-[Pin(10, "Detail Request", PinTypes.Output)]
-[Pin(11, "BlackList Request", PinTypes.Output)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_IN_NEXT, "Next", PinTypes.Input)]
+[Pin(PIN_IN_PREV, "Prev", PinTypes.Input)]
+[Pin(PIN_OUT_DETAIL, "Detail Request", PinTypes.Output)]
+[Pin(PIN_OUT_REQUEST, "BlackList Request", PinTypes.Output)]
 public class BlackList : Screen
 {
+    public const int PIN_IN_REFRESH = 0, PIN_IN_NEXT = 1, PIN_IN_PREV = 2, PIN_OUT_DETAIL = 10, PIN_OUT_REQUEST = 11;
+
     public const string PageVariable = "BLACKLIST_OFFSET";
 
     public BlackListItem? ItemTemplate;
@@ -95,8 +99,8 @@ public class BlackList : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == 0) Refresh();
-        else OnSelectPage(mCurrentPage + (pinID == 1 ? 1 : -1));
+        if (pinID == PIN_IN_REFRESH) Refresh();
+        else OnSelectPage(mCurrentPage + (pinID == PIN_IN_NEXT ? 1 : -1));
     }
 
     public void RefreshMaintenanceMessage(string? message)
@@ -116,14 +120,14 @@ public class BlackList : Screen
     {
         if (page < 1 || page > Pages) return;
         FlowNode_Variable.Set(PageVariable, (mCurrentPage = page).ToString(CultureInfo.InvariantCulture));
-        Fire(11);
+        Fire(PIN_OUT_REQUEST);
     }
 
     private void OnSelectItems(string uid)
     {
         FlowNode_Variable.Set("SelectUserID", uid);
         FlowNode_Variable.Set("IsBlackList", "1");
-        Fire(10);
+        Fire(PIN_OUT_DETAIL);
     }
 
     private void Refresh()

@@ -39,19 +39,21 @@ public class ChatChannel
 }
 
 [NodeType("System/ReqChat/ReqChatChannelList")]
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(1, "Request(SelectPageIndex)", PinTypes.Input)]
-[Pin(10, "Success", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_IN_REQUEST_PAGE, "Request(SelectPageIndex)", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
 public class FlowNode_ReqChanelList : RequestNode<JSON_ChatChannel>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_IN_REQUEST_PAGE = 1, PIN_OUT_SUCCESS = 10;
+
     public const string PageVariable = "SelectChannelPage";
 
     public int ChannelLimit = 20;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) FlowNode_Variable.Set(PageVariable, (Math.Max(GlobalVars.CurrentChatChannel - 1, 0) / ChannelLimit).ToString(CultureInfo.InvariantCulture));
-        Send(Ask, 10);
+        if (pinID == PIN_IN_REQUEST) FlowNode_Variable.Set(PageVariable, (Math.Max(GlobalVars.CurrentChatChannel - 1, 0) / ChannelLimit).ToString(CultureInfo.InvariantCulture));
+        Send(Ask, PIN_OUT_SUCCESS);
     }
 
     protected override WebAPI Ask()
@@ -78,30 +80,33 @@ public class FlowNode_ReqChatAutoAssign : RequestNode<JSON_ChatChannelAutoAssign
 }
 
 [NodeType("System/ReqChat/ReqChatChannelMaster")]
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output)]
-[Pin(2, "Failed", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output)]
 public class FlowNode_ReqChatChannelMaster : RequestNode<JSON_ChatChannelMaster>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILED = 2;
+
     protected override WebAPI Ask() => new ReqChatChannelMaster(ResponseCallback);
 
     protected override void Take(JSON_ChatChannelMaster body)
     {
-        if (!Hub.Deserialize(GameUtility.Config_Language!, body)) Outcome = 2;
+        if (!Hub.Deserialize(GameUtility.Config_Language!, body)) Outcome = PIN_OUT_FAILED;
     }
 
-    protected override void OnEmpty() => Leave(2)();
+    protected override void OnEmpty() => Leave(PIN_OUT_FAILED)();
 
-    protected override Action On(Network.EErrCode code) => Leave(2);
+    protected override Action On(Network.EErrCode code) => Leave(PIN_OUT_FAILED);
 }
 
 /// <summary>The channels of the world's chat, a page at a time in two panels.</summary>
-[Pin(0, "Refresh", PinTypes.Input)]
-[Pin(1, "Request", PinTypes.Output)]
-[Pin(2, "Request(PageIndex)", PinTypes.Output)]
-[Pin(99, "Close", PinTypes.Output)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_OUT_REQUEST, "Request", PinTypes.Output)]
+[Pin(PIN_OUT_REQUEST_PAGE, "Request(PageIndex)", PinTypes.Output)]
+[Pin(PIN_OUT_CLOSE, "Close", PinTypes.Output)]
 public class ChatChannelWindow : Screen
 {
+    public const int PIN_IN_REFRESH = 0, PIN_OUT_REQUEST = 1, PIN_OUT_REQUEST_PAGE = 2, PIN_OUT_CLOSE = 99;
     private const int ONE_VIEW = 20;
 
     public ChatChannelPanel? PanelTemplate1, PanelTemplate2;
@@ -114,7 +119,7 @@ public class ChatChannelWindow : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REFRESH) return;
         FlowNode_Variable.Set(FlowNode_ReqChanelList.PageVariable, "");
         var channels = Channel.channels;
         if (channels is [var first, ..]) ChatChannelBtn.OrNull()?.Text = LocalizedText.Get("sys.TEXT_CHAT_CHANNEL_TEMP", first.id, channels[^1].id);
@@ -140,7 +145,7 @@ public class ChatChannelWindow : Screen
     public void OnSelectPage(int index)
     {
         FlowNode_Variable.Set(FlowNode_ReqChanelList.PageVariable, index.ToString(CultureInfo.InvariantCulture));
-        Fire(2);
+        Fire(PIN_OUT_REQUEST_PAGE);
     }
 
     protected override void Awake()
@@ -148,7 +153,7 @@ public class ChatChannelWindow : Screen
         foreach (var part in new Component?[] { PanelTemplate1, PanelTemplate2, ChannelPageItem }) GameUtility.SetGameObjectActive(part, false);
     }
 
-    protected override void Start() => Fire(1);
+    protected override void Start() => Fire(PIN_OUT_REQUEST);
 }
 
 [Pin(0, "Channel Select", PinTypes.Output)]

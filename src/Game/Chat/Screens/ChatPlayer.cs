@@ -73,13 +73,15 @@ public class FlowNode_ReqChatUserDetail : RequestNode<JSON_ChatPlayerData>
 }
 
 /// <summary>The small form of a profile, without the units that the player lends.</summary>
-[Pin(0, "Refresh", PinTypes.Input)]
-[Pin(1, "Add Block", PinTypes.Input)]
-[Pin(2, "Remove Block", PinTypes.Input)]
-[Pin(10, "Output Add Block", PinTypes.Output)]
-[Pin(11, "Output Remove Block", PinTypes.Output)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_IN_BLOCK, "Add Block", PinTypes.Input)]
+[Pin(PIN_IN_UNBLOCK, "Remove Block", PinTypes.Input)]
+[Pin(PIN_OUT_BLOCK, "Output Add Block", PinTypes.Output)]
+[Pin(PIN_OUT_UNBLOCK, "Output Remove Block", PinTypes.Output)]
 public class ChatPlayerWindow : Screen
 {
+    public const int PIN_IN_REFRESH = 0, PIN_IN_BLOCK = 1, PIN_IN_UNBLOCK = 2, PIN_OUT_BLOCK = 10, PIN_OUT_UNBLOCK = 11;
+
     public Label? UserName, UserLv, LastLogin;
     public GameObject? Add, Remove, FriendAdd, FriendRemove, Award;
 
@@ -87,8 +89,8 @@ public class ChatPlayerWindow : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID is 1 or 2) Fire(pinID == 1 ? 10 : 11);
-        else if (pinID == 0 && Player is { } profile) Show(profile);
+        if (pinID is PIN_IN_BLOCK or PIN_IN_UNBLOCK) Fire(pinID == PIN_IN_BLOCK ? PIN_OUT_BLOCK : PIN_OUT_UNBLOCK);
+        else if (pinID == PIN_IN_REFRESH && Player is { } profile) Show(profile);
     }
 
     protected override void Awake() => GameUtility.SetGameObjectActive(Award, false);
