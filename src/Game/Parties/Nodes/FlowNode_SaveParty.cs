@@ -2,15 +2,18 @@ namespace VIDA;
 
 /// <summary>Remembers the player's parties, so that a screen can take changes back.</summary>
 [NodeType("UI/SaveParty", DefaultNodeColor)]
-[Pin(1, "Save", PinTypes.Input, 1)]
-[Pin(2, "Reset", PinTypes.Input, 2)]
-[Pin(50, "SaveWithID", PinTypes.Input, 50)]
-[Pin(51, "ResetWithID", PinTypes.Input, 51)]
-[Pin(100, "Out", PinTypes.Output, 100)]
-[Pin(200, "OutSaveWithID", PinTypes.Output, 200)]
-[Pin(201, "OutResetWithID", PinTypes.Output, 201)]
+[Pin(PIN_IN_SAVE, "Save", PinTypes.Input, 1)]
+[Pin(PIN_IN_RESET, "Reset", PinTypes.Input, 2)]
+[Pin(PIN_IN_SAVE_WITH_ID, "SaveWithID", PinTypes.Input, 50)]
+[Pin(PIN_IN_RESET_WITH_ID, "ResetWithID", PinTypes.Input, 51)]
+[Pin(PIN_OUT_DONE, "Out", PinTypes.Output, 100)]
+[Pin(PIN_OUT_SAVED_WITH_ID, "OutSaveWithID", PinTypes.Output, 200)]
+[Pin(PIN_OUT_RESET_WITH_ID, "OutResetWithID", PinTypes.Output, 201)]
 public class FlowNode_SaveParty : FlowNode
 {
+    public const int PIN_IN_SAVE = 1, PIN_IN_RESET = 2, PIN_IN_SAVE_WITH_ID = 50, PIN_IN_RESET_WITH_ID = 51;
+    public const int PIN_OUT_DONE = 100, PIN_OUT_SAVED_WITH_ID = 200, PIN_OUT_RESET_WITH_ID = 201;
+
     private readonly long[][] mSavedUnits = [.. Enumerable.Range(0, (int)PlayerPartyTypes.Max).Select(static _ => Array.Empty<long>())];
     private int mSavedPartyID;
     private ItemData?[] mSavedInventory = new ItemData?[5];
@@ -21,25 +24,25 @@ public class FlowNode_SaveParty : FlowNode
     {
         switch (pinID)
         {
-            case 1:
+            case PIN_IN_SAVE:
                 SaveUnits();
-                ActivateOutputLinks(100);
+                ActivateOutputLinks(PIN_OUT_DONE);
                 break;
-            case 2:
+            case PIN_IN_RESET:
                 RestoreUnits();
-                ActivateOutputLinks(100);
+                ActivateOutputLinks(PIN_OUT_DONE);
                 FlowNode_OnPartyChange.Invoke();
                 break;
-            case 50:
+            case PIN_IN_SAVE_WITH_ID:
                 SaveUnits();
                 (mSavedPartyID, mSavedInventory) = (GlobalVars.SelectedPartyIndex, Player.Inventory);
-                ActivateOutputLinks(200);
+                ActivateOutputLinks(PIN_OUT_SAVED_WITH_ID);
                 break;
-            case 51:
+            case PIN_IN_RESET_WITH_ID:
                 RestoreUnits();
                 GlobalVars.SelectedPartyIndex.Set(mSavedPartyID);
                 for (int i = 0; i < mSavedInventory.Length; i++) Player.SetInventory(i, mSavedInventory[i]);
-                ActivateOutputLinks(201);
+                ActivateOutputLinks(PIN_OUT_RESET_WITH_ID);
                 break;
         }
     }

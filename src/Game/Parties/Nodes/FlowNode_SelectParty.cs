@@ -2,13 +2,15 @@ namespace VIDA;
 
 /// <summary>Chooses a party by its number and remembers the choice.</summary>
 [NodeType("UI/SelectParty", DefaultNodeColor)]
-[Pin(1, "Select Team", PinTypes.Input, 1)]
-[Pin(150, "LoadTeamID", PinTypes.Input, 150)]
-[Pin(151, "SaveTeamID", PinTypes.Input, 151)]
-[Pin(1000, "ApplyToPlayerData", PinTypes.Input, 1000)]
-[Pin(100, "Out", PinTypes.Output, 100)]
+[Pin(PIN_IN_SELECT, "Select Team", PinTypes.Input, 1)]
+[Pin(PIN_IN_LOAD, "LoadTeamID", PinTypes.Input, 150)]
+[Pin(PIN_IN_SAVE, "SaveTeamID", PinTypes.Input, 151)]
+[Pin(PIN_IN_APPLY, "ApplyToPlayerData", PinTypes.Input, 1000)]
+[Pin(PIN_OUT_DONE, "Out", PinTypes.Output, 100)]
 public class FlowNode_SelectParty : FlowNode
 {
+    public const int PIN_IN_SELECT = 1, PIN_IN_LOAD = 150, PIN_IN_SAVE = 151, PIN_IN_APPLY = 1000, PIN_OUT_DONE = 100;
+
     public PartyTypes PartyType;
     public int PartyIndex;
 
@@ -27,13 +29,13 @@ public class FlowNode_SelectParty : FlowNode
     {
         switch (pinID)
         {
-            case 1: GlobalVars.SelectedPartyIndex.Set(PartyIndex); break;
-            case 150: GlobalVars.SelectedPartyIndex.Set(Load()); break;
-            case 151: Save(GlobalVars.SelectedPartyIndex); break;
-            case 1000: Player.SetPartyCurrentIndex(GlobalVars.SelectedPartyIndex); break;
+            case PIN_IN_SELECT: GlobalVars.SelectedPartyIndex.Set(PartyIndex); break;
+            case PIN_IN_LOAD: GlobalVars.SelectedPartyIndex.Set(Load()); break;
+            case PIN_IN_SAVE: Save(GlobalVars.SelectedPartyIndex); break;
+            case PIN_IN_APPLY: Player.SetPartyCurrentIndex(GlobalVars.SelectedPartyIndex); break;
             default: return;
         }
-        ActivateOutputLinks(100);
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 
     private int Load()

@@ -4,25 +4,29 @@ namespace VIDA;
 
 /// <summary>Sends the parties to the server.</summary>
 [NodeType("System/Party/UpdateParty", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(1800, "NoUnit", PinTypes.Output, 1800)]
-[Pin(1801, "Illegal", PinTypes.Output, 1801)]
-[Pin(1802, "NoMatchVersion", PinTypes.Output, 1802)]
-[Pin(1803, "MultiMaintenance", PinTypes.Output, 1803)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_NO_UNIT, "NoUnit", PinTypes.Output, 1800)]
+[Pin(PIN_OUT_ILLEGAL, "Illegal", PinTypes.Output, 1801)]
+[Pin(PIN_OUT_NO_MATCH_VERSION, "NoMatchVersion", PinTypes.Output, 1802)]
+[Pin(PIN_OUT_MAINTENANCE, "MultiMaintenance", PinTypes.Output, 1803)]
 public class FlowNode_UpdateParty : RequestNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_REQUEST = 0;
+    public const int PIN_OUT_SUCCESS = 1, PIN_OUT_NO_UNIT = 1800, PIN_OUT_ILLEGAL = 1801, PIN_OUT_NO_MATCH_VERSION = 1802;
+    public const int PIN_OUT_MAINTENANCE = 1803;
+
     /// <summary>The chosen party becomes the current one.</summary>
     public bool SetCurrent = true;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0 || Enabled) return;
+        if (pinID != PIN_IN_REQUEST || Enabled) return;
         Player.AutoSetLeaderUnit();
         if (SetCurrent) Player.SetPartyCurrentIndex(GlobalVars.SelectedPartyIndex);
         int size = Player.GetPartyCurrent().MAX_UNIT;
-        if (Enumerable.Range(0, (int)PlayerPartyTypes.Max).Any(i => IsEmpty(Player.FindPartyOfType((PlayerPartyTypes)i), size))) ActivateOutputLinks(1800);
-        else Send(Ask, 1);
+        if (Enumerable.Range(0, (int)PlayerPartyTypes.Max).Any(i => IsEmpty(Player.FindPartyOfType((PlayerPartyTypes)i), size))) ActivateOutputLinks(PIN_OUT_NO_UNIT);
+        else Send(Ask, PIN_OUT_SUCCESS);
     }
 
     protected override WebAPI Ask()
@@ -41,13 +45,13 @@ public class FlowNode_UpdateParty : RequestNode<Json_PlayerDataAll>
 
     protected override Action On(EErrCode code) => code switch
     {
-        EErrCode.NoUnitParty => Leave(1800),
-        EErrCode.IllegalParty => Leave(1801),
-        EErrCode.MultiVersionMismatch => Leave(1802),
+        EErrCode.NoUnitParty => Leave(PIN_OUT_NO_UNIT),
+        EErrCode.IllegalParty => Leave(PIN_OUT_ILLEGAL),
+        EErrCode.MultiVersionMismatch => Leave(PIN_OUT_NO_MATCH_VERSION),
         EErrCode.MultiMaintenance or EErrCode.VsMaintenance or EErrCode.MultiTowerMaintenance or EErrCode.MultiVersionMaintenance => () =>
         {
             RemoveAPI();
-            Finish(1803); // what follows shows the error
+            Finish(PIN_OUT_MAINTENANCE); // what follows shows the error
         },
         _ => Refuse,
     };
