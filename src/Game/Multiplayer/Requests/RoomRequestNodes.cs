@@ -54,40 +54,51 @@ public abstract class RoomRequestNode : RequestNode<object>
     }
 }
 
-[Pin(1, "Check Version", Input), Pin(201, "Version Mismatch", Output), Pin(202, "Maintenance", Output)]
+[Pin(PIN_IN_CHECK, "Check Version", Input), Pin(PIN_OUT_MISMATCH, "Version Mismatch", Output), Pin(PIN_OUT_MAINTENANCE, "Maintenance", Output)]
 public class FlowNode_MP_API_CheckVersion : RoomRequestNode
 {
+    public const int PIN_IN_CHECK = 1, PIN_OUT_MISMATCH = 201, PIN_OUT_MAINTENANCE = 202;
+
     public override void OnActivate(int pinID) => Ask(new ReqMPVersion());
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        MultiMaintenance or VsMaintenance or MultiVersionMaintenance or MultiTowerMaintenance => 202,
-        MultiVersionMismatch => 201,
+        MultiMaintenance or VsMaintenance or MultiVersionMaintenance or MultiTowerMaintenance => PIN_OUT_MAINTENANCE,
+        MultiVersionMismatch => PIN_OUT_MISMATCH,
         _ => null,
     };
 }
 
-[Pin(0, "Get All Rooms", Input), Pin(1, "Get Room List", Input), Pin(2, "Get Room Line", Input), Pin(3, "Get Room Invitation", Input), Pin(4, "Get GPS Room List", Input), Pin(Failure, "Failure", Output)]
-[Pin(301, "Player Lv Short", Output), Pin(302, "Repelled Block List", Output), Pin(303, "No Match Version", Output), Pin(304, "Maintenance", Output)]
+[Pin(PIN_IN_ALL, "Get All Rooms", Input), Pin(PIN_IN_OF_QUEST, "Get Room List", Input), Pin(PIN_IN_OF_LINK, "Get Room Line", Input)]
+[Pin(PIN_IN_OF_INVITATION, "Get Room Invitation", Input), Pin(PIN_IN_NEAR_BY, "Get GPS Room List", Input), Pin(Failure, "Failure", Output)]
+[Pin(PIN_OUT_LEVEL_SHORT, "Player Lv Short", Output), Pin(PIN_OUT_REPELLED, "Repelled Block List", Output), Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output)]
+[Pin(PIN_OUT_MAINTENANCE, "Maintenance", Output)]
 public class FlowNode_MP_API_CoopGetRoomList : RoomRequestNode
 {
+    public const int PIN_IN_ALL = 0, PIN_IN_OF_QUEST = 1, PIN_IN_OF_LINK = 2, PIN_IN_OF_INVITATION = 3, PIN_IN_NEAR_BY = 4;
+    public const int PIN_OUT_LEVEL_SHORT = 301, PIN_OUT_REPELLED = 302, PIN_OUT_NO_MATCH_VERSION = 303, PIN_OUT_MAINTENANCE = 304;
+
     public override void OnActivate(int pinID)
     {
         MultiPlayRoomList.Clear();
-        string[]? near = pinID == 4 ? [.. Hub.Quests.Where(static quest => quest.IsMultiAreaQuest).Select(static quest => quest.iname)]
-            : pinID == 1 && Hub.FindQuest(SelectedQuestID) is { IsMultiAreaQuest: true } only ? [only.iname] : null;
+        string[]? near = pinID == PIN_IN_NEAR_BY ? [.. Hub.Quests.Where(static quest => quest.IsMultiAreaQuest).Select(static quest => quest.iname)]
+            : pinID == PIN_IN_OF_QUEST && Hub.FindQuest(SelectedQuestID) is { IsMultiAreaQuest: true } only ? [only.iname] : null;
         if (near is not null)
         {
             Ask(new ReqMultiAreaRoom(near));
             return;
         }
-        string? owner = pinID switch { 2 => FlowNode_OnUrlSchemeLaunch.LINEParam_decided.creatorFUID, 3 => MultiInvitationRoomOwner, _ => null };
-        Ask(new ReqMPRoom(owner, pinID == 1 ? SelectedQuestID : null));
+        string? owner = pinID switch { PIN_IN_OF_LINK => FlowNode_OnUrlSchemeLaunch.LINEParam_decided.creatorFUID, PIN_IN_OF_INVITATION => MultiInvitationRoomOwner, _ => null };
+        Ask(new ReqMPRoom(owner, pinID == PIN_IN_OF_QUEST ? SelectedQuestID : null));
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        RoomPlayerLvShort => 301, RepelledBlockList => 302, MultiVersionMismatch => 303, MultiMaintenance or MultiVersionMaintenance => 304, _ => null,
+        RoomPlayerLvShort => PIN_OUT_LEVEL_SHORT,
+        RepelledBlockList => PIN_OUT_REPELLED,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION,
+        MultiMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE,
+        _ => null,
     };
 
     protected override bool Take(WWWResult www)
@@ -98,10 +109,16 @@ public class FlowNode_MP_API_CoopGetRoomList : RoomRequestNode
     }
 }
 
-[Pin(1, "Make Room", Input), Pin(2, "Make Room Line", Input), Pin(Failure, "Failure", Output), Pin(301, "Illegal Comment", Output), Pin(302, "Failed Make Room", Output), Pin(303, "Out of Date", Output)]
-[Pin(304, "Not Area Quest", Output), Pin(305, "Archive not Opened", Output), Pin(306, "No Match Version", Output), Pin(307, "Maintenance", Output)]
+[Pin(PIN_IN_MAKE, "Make Room", Input), Pin(PIN_IN_MAKE_FOR_LINK, "Make Room Line", Input), Pin(Failure, "Failure", Output)]
+[Pin(PIN_OUT_ILLEGAL_COMMENT, "Illegal Comment", Output), Pin(PIN_OUT_NOT_MADE, "Failed Make Room", Output), Pin(PIN_OUT_OUT_OF_DATE, "Out of Date", Output)]
+[Pin(PIN_OUT_NOT_AREA_QUEST, "Not Area Quest", Output), Pin(PIN_OUT_ARCHIVE_CLOSED, "Archive not Opened", Output)]
+[Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output), Pin(PIN_OUT_MAINTENANCE, "Maintenance", Output)]
 public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
 {
+    public const int PIN_IN_MAKE = 1, PIN_IN_MAKE_FOR_LINK = 2;
+    public const int PIN_OUT_ILLEGAL_COMMENT = 301, PIN_OUT_NOT_MADE = 302, PIN_OUT_OUT_OF_DATE = 303, PIN_OUT_NOT_AREA_QUEST = 304;
+    public const int PIN_OUT_ARCHIVE_CLOSED = 305, PIN_OUT_NO_MATCH_VERSION = 306, PIN_OUT_MAINTENANCE = 307;
+
     /// <summary>The words for the player's next door. Those that the game proposes aren't kept, so they follow the language.</summary>
     public static string SavedComment
     {
@@ -113,12 +130,12 @@ public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
 
     public override void OnActivate(int pinID)
     {
-        bool isLinked = pinID == 2; // the player's own link opens a room for whoever follows it, too
+        bool isLinked = pinID == PIN_IN_MAKE_FOR_LINK; // the player's own link opens a room for whoever follows it, too
         if (isLinked) (SelectedQuestID, SelectedMPRoomType) = (FlowNode_OnUrlSchemeLaunch.LINEParam_decided.iname, FlowNode_OnUrlSchemeLaunch.LINEParam_decided.roomType);
         string comment = SavedComment;
         if (Hub.FindQuest(SelectedQuestID) is null || !MyMsgInput.isLegal(comment))
         {
-            Finish(MyMsgInput.isLegal(comment) ? Failure : 301);
+            Finish(MyMsgInput.isLegal(comment) ? Failure : PIN_OUT_ILLEGAL_COMMENT);
             return;
         }
         EditMultiPlayRoomPassCode = !isLinked && FlowNode_Variable.Get(MultiPlayRoomCreateController.LockVariable) == MultiPlayAPIRoom.LOCKED ? MultiPlayAPIRoom.LOCKED : "0";
@@ -135,8 +152,14 @@ public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        RoomIllegalComment => 301, RoomFailedMakeRoom => 302, OutOfDateQuest => 303, NotGpsQuest => 304, QuestArchive_ArchiveNotOpened => 305,
-        MultiVersionMismatch => 306, MultiMaintenance or MultiVersionMaintenance => 307, _ => null,
+        RoomIllegalComment => PIN_OUT_ILLEGAL_COMMENT,
+        RoomFailedMakeRoom => PIN_OUT_NOT_MADE,
+        OutOfDateQuest => PIN_OUT_OUT_OF_DATE,
+        NotGpsQuest => PIN_OUT_NOT_AREA_QUEST,
+        QuestArchive_ArchiveNotOpened => PIN_OUT_ARCHIVE_CLOSED,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION,
+        MultiMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE,
+        _ => null,
     };
 
     protected override bool Take(WWWResult www)
@@ -146,39 +169,54 @@ public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
     }
 }
 
-[Pin(1, "Join Room", Input), Pin(2, "Join Room by ID", Input), Pin(3, "Join Room Line", Input), Pin(4, "Join Room Invitation", Input), Pin(Failure, "Failure", Output), Pin(301, "No Room", Output)]
-[Pin(302, "Rune Storage FUll", Output), Pin(303, "Repelled Block List", Output), Pin(304, "No Match Version", Output), Pin(305, "Maintenance", Output)]
+[Pin(PIN_IN_JOIN, "Join Room", Input), Pin(PIN_IN_JOIN_BY_ID, "Join Room by ID", Input), Pin(PIN_IN_JOIN_BY_LINK, "Join Room Line", Input)]
+[Pin(PIN_IN_JOIN_INVITED, "Join Room Invitation", Input), Pin(Failure, "Failure", Output), Pin(PIN_OUT_NO_ROOM, "No Room", Output)]
+[Pin(PIN_OUT_RUNES_FULL, "Rune Storage FUll", Output), Pin(PIN_OUT_REPELLED, "Repelled Block List", Output), Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output)]
+[Pin(PIN_OUT_MAINTENANCE, "Maintenance", Output)]
 public class FlowNode_MP_API_CoopJoinRoom : RoomRequestNode
 {
+    public const int PIN_IN_JOIN = 1, PIN_IN_JOIN_BY_ID = 2, PIN_IN_JOIN_BY_LINK = 3, PIN_IN_JOIN_INVITED = 4;
+    public const int PIN_OUT_NO_ROOM = 301, PIN_OUT_RUNES_FULL = 302, PIN_OUT_REPELLED = 303, PIN_OUT_NO_MATCH_VERSION = 304;
+    public const int PIN_OUT_MAINTENANCE = 305;
+
     public override void OnActivate(int pinID)
     {
         // A host who follows their own link opens another room, into which it leads from then on.
-        if (pinID == 3) SelectedMultiPlayRoomID = MultiPlayRoomList is [var reopened] ? reopened.roomid : FlowNode_OnUrlSchemeLaunch.LINEParam_decided.roomid;
-        if (pinID == 4) SelectedMultiPlayRoomID = MultiPlayRoomList is [var only] ? only.roomid : -1;
-        bool isKnown = pinID is 2 or 3 ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
+        if (pinID == PIN_IN_JOIN_BY_LINK) SelectedMultiPlayRoomID = MultiPlayRoomList is [var reopened] ? reopened.roomid : FlowNode_OnUrlSchemeLaunch.LINEParam_decided.roomid;
+        if (pinID == PIN_IN_JOIN_INVITED) SelectedMultiPlayRoomID = MultiPlayRoomList is [var only] ? only.roomid : -1;
+        bool isKnown = pinID is PIN_IN_JOIN_BY_ID or PIN_IN_JOIN_BY_LINK ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
             : MultiPlayRoomList.Exists(static room => room.roomid == SelectedMultiPlayRoomID);
-        if (isKnown) Ask(new ReqMPRoomJoin(SelectedMultiPlayRoomID, pinID is 2 or 3 || pinID == 4 && MultiInvitationRoomLocked));
+        if (isKnown) Ask(new ReqMPRoomJoin(SelectedMultiPlayRoomID, pinID is PIN_IN_JOIN_BY_ID or PIN_IN_JOIN_BY_LINK || pinID == PIN_IN_JOIN_INVITED && MultiInvitationRoomLocked));
         else Finish(Failure);
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        RoomNoRoom => 301, Rune_IsRuneStorageFull => 302, RepelledBlockList => 303, MultiVersionMismatch => 304, MultiMaintenance or MultiVersionMaintenance => 305, _ => null,
+        RoomNoRoom => PIN_OUT_NO_ROOM,
+        Rune_IsRuneStorageFull => PIN_OUT_RUNES_FULL,
+        RepelledBlockList => PIN_OUT_REPELLED,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION,
+        MultiMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE,
+        _ => null,
     };
 
     protected override bool Take(WWWResult www) => TakeAddress(www);
 }
 
-[Pin(1, "Pass Lock", Input), Pin(2, "Pass Release", Input), Pin(3, "Update Comment", Input), Pin(Failure, "Failure", Output), Pin(301, "Illegal Comment", Output)]
-[Pin(302, "No Room", Output), Pin(303, "No Match Version", Output), Pin(304, "MultiMaintenance", Output)]
+[Pin(PIN_IN_LOCK, "Pass Lock", Input), Pin(PIN_IN_UNLOCK, "Pass Release", Input), Pin(PIN_IN_COMMENT, "Update Comment", Input), Pin(Failure, "Failure", Output)]
+[Pin(PIN_OUT_ILLEGAL_COMMENT, "Illegal Comment", Output)]
+[Pin(PIN_OUT_NO_ROOM, "No Room", Output), Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output), Pin(PIN_OUT_MAINTENANCE, "MultiMaintenance", Output)]
 public class FlowNode_MP_API_UpdateRoom : RoomRequestNode
 {
+    public const int PIN_IN_LOCK = 1, PIN_IN_UNLOCK = 2, PIN_IN_COMMENT = 3;
+    public const int PIN_OUT_ILLEGAL_COMMENT = 301, PIN_OUT_NO_ROOM = 302, PIN_OUT_NO_MATCH_VERSION = 303, PIN_OUT_MAINTENANCE = 304;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 3 || string.IsNullOrEmpty(EditMultiPlayRoomComment)) EditMultiPlayRoomComment = SelectedMultiPlayRoomComment;
-        bool isLocked = pinID == 3 ? MultiPlayAPIRoom.IsLocked(PhotonManager.Instance.GetCurrentRoom()?.data?.passCode) : pinID == 1;
+        if (pinID != PIN_IN_COMMENT || string.IsNullOrEmpty(EditMultiPlayRoomComment)) EditMultiPlayRoomComment = SelectedMultiPlayRoomComment;
+        bool isLocked = pinID == PIN_IN_COMMENT ? MultiPlayAPIRoom.IsLocked(PhotonManager.Instance.GetCurrentRoom()?.data?.passCode) : pinID == PIN_IN_LOCK;
         EditMultiPlayRoomPassCode = isLocked ? MultiPlayAPIRoom.LOCKED : "0";
-        if (!MyMsgInput.isLegal(EditMultiPlayRoomComment)) Finish(301);
+        if (!MyMsgInput.isLegal(EditMultiPlayRoomComment)) Finish(PIN_OUT_ILLEGAL_COMMENT);
         else if (SelectedMPRoomType == PhotonRoomData.RoomType.Tower)
             Ask(new ReqMultiTwRoomUpdate(SelectedMultiPlayRoomID, EditMultiPlayRoomComment, EditMultiPlayRoomPassCode, SelectedMultiTowerID, SelectedMultiTowerFloor));
         else if (SelectedMPRoomType != PhotonRoomData.RoomType.Coop) Finish(Failure);
@@ -187,7 +225,10 @@ public class FlowNode_MP_API_UpdateRoom : RoomRequestNode
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        IllegalComment or RoomIllegalComment => 301, RoomNoRoom => 302, MultiVersionMismatch or VS_Version => 303,
-        MultiMaintenance or VsMaintenance or MultiVersionMaintenance or MultiTowerMaintenance => 304, _ => null,
+        IllegalComment or RoomIllegalComment => PIN_OUT_ILLEGAL_COMMENT,
+        RoomNoRoom => PIN_OUT_NO_ROOM,
+        MultiVersionMismatch or VS_Version => PIN_OUT_NO_MATCH_VERSION,
+        MultiMaintenance or VsMaintenance or MultiVersionMaintenance or MultiTowerMaintenance => PIN_OUT_MAINTENANCE,
+        _ => null,
     };
 }

@@ -6,16 +6,18 @@ namespace VIDA;
 public partial class ReqMultiRank(string quest) : WebAPI("btl/usedunit", ("iname", quest));
 
 /// <summary>Asks whom players take along into the chosen quest.</summary>
-[Pin(100, "Request", Input), Pin(200, "Finish", Output), Pin(201, "Error", Output)]
+[Pin(PIN_IN_REQUEST, "Request", Input), Pin(PIN_OUT_SUCCESS, "Finish", Output), Pin(PIN_OUT_ERROR, "Error", Output)]
 public class FlowNode_MultiUnitRank : RequestNode<ReqMultiRank.Json_MultiRank>
 {
-    protected override (int Input, int Output) Way => (100, 200);
+    public const int PIN_IN_REQUEST = 100, PIN_OUT_SUCCESS = 200, PIN_OUT_ERROR = 201;
+
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     protected override WebAPI Ask() => new ReqMultiRank(GlobalVars.SelectedQuestID ?? "");
 
     protected override void Take(ReqMultiRank.Json_MultiRank body) => Hub.Deserialize(body);
 
-    protected override Action On(EErrCode code) => Leave(201);
+    protected override Action On(EErrCode code) => Leave(PIN_OUT_ERROR);
 }
 
 /// <summary>Shows them, the most frequent first.</summary>

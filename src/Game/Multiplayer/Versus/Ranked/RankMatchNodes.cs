@@ -164,9 +164,11 @@ public class FlowNode_SetRankMatchAttackble : FlowNode
 }
 
 /// <summary>Whether that holds just now.</summary>
-[Pin(0, "Start", Input), Pin(10, "True", Output), Pin(20, "False", Output)]
+[Pin(PIN_IN_CHECK, "Start", Input), Pin(PIN_OUT_YES, "True", Output), Pin(PIN_OUT_NO, "False", Output)]
 public class FlowNode_IsVersusLimitPartyEdit : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_YES = 10, PIN_OUT_NO = 20;
+
     public override void OnActivate(int pinID) =>
-        ActivateOutputLinks(pinID == 0 && RankMatchManager.Instance is not null && PlayerPrefsUtility.GetInt(PlayerPrefsUtility.RANKMATCH_SELECED_ONLY) == 1 ? 10 : 20);
+        ActivateOutputLinks(pinID == PIN_IN_CHECK && RankMatchManager.Instance is not null && PlayerPrefsUtility.GetInt(PlayerPrefsUtility.RANKMATCH_SELECED_ONLY) == 1 ? PIN_OUT_YES : PIN_OUT_NO);
 }

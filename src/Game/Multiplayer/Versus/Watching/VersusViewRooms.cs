@@ -57,9 +57,11 @@ public class VersusViewRoomInfo : Widget
 }
 
 /// <summary>The matches of the lobby that are under way. Choosing one leaves it in <see cref="GameManager.AudienceRoomParam"/>.</summary>
-[Pin(2, "Select Reset", PinTypes.Input), Pin(PIN_IN_LEAVE, "Leave the lobby", PinTypes.Input), Pin(101, "Selected", PinTypes.Output), Pin(102, "Friends selected", PinTypes.Output)]
+[Pin(PIN_IN_RESET, "Select Reset", PinTypes.Input), Pin(PIN_IN_LEAVE, "Leave the lobby", PinTypes.Input), Pin(PIN_OUT_SELECTED, "Selected", PinTypes.Output)]
+[Pin(PIN_OUT_FRIENDS_SELECTED, "Friends selected", PinTypes.Output)]
 public class VersusViewRoomList : RoomRows
 {
+    public const int PIN_IN_RESET = 2, PIN_OUT_SELECTED = 101, PIN_OUT_FRIENDS_SELECTED = 102;
     public const int PIN_IN_LEAVE = 3;
 
     public GameObject? Nobody;
@@ -99,6 +101,6 @@ public class VersusViewRoomList : RoomRows
     private void Select(GameObject row)
     {
         Hub.AudienceRoomParam = Bound<PhotonRoomParameter>(row)!.Clone();
-        Fire(GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Friend ? 102 : 101); // friends may still be getting ready
+        Fire(GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Friend ? PIN_OUT_FRIENDS_SELECTED : PIN_OUT_SELECTED); // friends may still be getting ready
     }
 }

@@ -21,10 +21,12 @@ public class FlowNode_MP_VersusIsAudience : FlowNode
 }
 
 /// <summary>Whether the crews of the chosen match come out of a draft.</summary>
-[Pin(1, "Check", Input), Pin(101, "Yes", Output), Pin(102, "No", Output)]
+[Pin(PIN_IN_CHECK, "Check", Input), Pin(PIN_OUT_YES, "Yes", Output), Pin(PIN_OUT_NO, "No", Output)]
 public class FlowNode_VersusWatchesDraft : FlowNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(GameManager.Instance.AudienceRoomParam?.data?.isDraft == true ? 101 : 102);
+    public const int PIN_IN_CHECK = 1, PIN_OUT_YES = 101, PIN_OUT_NO = 102;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(GameManager.Instance.AudienceRoomParam?.data?.isDraft == true ? PIN_OUT_YES : PIN_OUT_NO);
 }
 
 /// <summary>Waits until the server has told how the watched match began.</summary>
