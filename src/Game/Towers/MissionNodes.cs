@@ -36,9 +36,11 @@ public class FlowNode_GetTowerMissionPrefs : FlowNode
 
 /// <summary>Leaves the address of the chosen tower's page in a variable.</summary>
 [NodeType("Tower/SetTowerWebURL")]
-[Pin(0, "Set", PinTypes.Input, 0), Pin(1, "Succes", PinTypes.Output, 1), Pin(2, "Error", PinTypes.Output, 2)]
+[Pin(PIN_IN_SET, "Set", PinTypes.Input, 0), Pin(PIN_OUT_SUCCESS, "Succes", PinTypes.Output, 1), Pin(PIN_OUT_ERROR, "Error", PinTypes.Output, 2)]
 public class FlowNode_SetTowerWebURL : FlowNode
 {
+    public const int PIN_IN_SET = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_ERROR = 2;
+
     /// <summary>Where the pages of all towers lie.</summary>
     public string URL = "";
 
@@ -47,9 +49,9 @@ public class FlowNode_SetTowerWebURL : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_SET) return;
         var tower = GameManager.Instance.FindTower(GlobalVars.SelectedTowerID);
         if (tower is not null) FlowNode_Variable.Set(Value, URL + tower.URL);
-        ActivateOutputLinks(tower is null ? 2 : 1);
+        ActivateOutputLinks(tower is null ? PIN_OUT_ERROR : PIN_OUT_SUCCESS);
     }
 }

@@ -7,17 +7,22 @@ using static VIDA.PinTypes;
 namespace VIDA;
 
 /// <summary>Opens a room on the chosen floor.</summary>
-[Pin(1, "Make Room", Input), Pin(Failure, "Failure", Output), Pin(301, "Illegal Comment", Output), Pin(302, "Failed Make Room", Output)]
-[Pin(303, "Rune Storage FUll", Output), Pin(304, "Out of Date", Output), Pin(305, "Fail Room ID", Output), Pin(306, "No Match Version", Output), Pin(307, "Maintenance", Output)]
+[Pin(PIN_IN_MAKE, "Make Room", Input), Pin(Failure, "Failure", Output), Pin(PIN_OUT_ILLEGAL_COMMENT, "Illegal Comment", Output), Pin(PIN_OUT_NOT_MADE, "Failed Make Room", Output)]
+[Pin(PIN_OUT_RUNES_FULL, "Rune Storage FUll", Output), Pin(PIN_OUT_OUT_OF_DATE, "Out of Date", Output), Pin(PIN_OUT_BAD_ROOM_ID, "Fail Room ID", Output)]
+[Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output), Pin(PIN_OUT_MAINTENANCE, "Maintenance", Output)]
 public class FlowNode_MP_API_TowerMakeRoom : RoomRequestNode
 {
+    public const int PIN_IN_MAKE = 1;
+    public const int PIN_OUT_ILLEGAL_COMMENT = 301, PIN_OUT_NOT_MADE = 302, PIN_OUT_RUNES_FULL = 303, PIN_OUT_OUT_OF_DATE = 304;
+    public const int PIN_OUT_BAD_ROOM_ID = 305, PIN_OUT_NO_MATCH_VERSION = 306, PIN_OUT_MAINTENANCE = 307;
+
     public override void OnActivate(int pinID)
     {
         PlayerPrefsUtility.ResetMultiTowerPlacement();
         string comment = FlowNode_MP_API_CoopMakeRoom.SavedComment;
         if (!MyMsgInput.isLegal(comment))
         {
-            Finish(301);
+            Finish(PIN_OUT_ILLEGAL_COMMENT);
             return;
         }
         (ResumeMultiplayPlayerID, ResumeMultiplaySeatID, SelectedMultiPlayRoomComment) = (0, 0, comment);
@@ -29,32 +34,49 @@ public class FlowNode_MP_API_TowerMakeRoom : RoomRequestNode
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        RoomIllegalComment => 301, RoomFailedMakeRoom => 302, Rune_IsRuneStorageFull => 303, OutOfDateQuest => 304, VS_FailRoomID => 305, MultiVersionMismatch => 306,
-        MultiMaintenance or MultiVersionMaintenance => 307, _ => null,
+        RoomIllegalComment => PIN_OUT_ILLEGAL_COMMENT,
+        RoomFailedMakeRoom => PIN_OUT_NOT_MADE,
+        Rune_IsRuneStorageFull => PIN_OUT_RUNES_FULL,
+        OutOfDateQuest => PIN_OUT_OUT_OF_DATE,
+        VS_FailRoomID => PIN_OUT_BAD_ROOM_ID,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION,
+        MultiMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE,
+        _ => null,
     };
 
     protected override bool Take(WWWResult www) => TakeAddress(www, isOwn: true);
 }
 
 /// <summary>Asks to be let into a room: one of the list, one whose number the player knows, or that of a friend who calls.</summary>
-[Pin(1, "Join Room", Input), Pin(2, "Join Room by ID", Input), Pin(3, "Join Room List", Input), Pin(4, "Join Room Invitation", Input), Pin(Failure, "Failure", Output)]
-[Pin(301, "No Room", Output), Pin(302, "Cannot Challenge", Output), Pin(303, "Repelled Block List", Output), Pin(304, "No Match Version", Output)]
-[Pin(305, "Maintenance", Output), Pin(306, "Rune Storage FUll", Output)]
+[Pin(PIN_IN_JOIN, "Join Room", Input), Pin(PIN_IN_JOIN_BY_ID, "Join Room by ID", Input), Pin(PIN_IN_JOIN_LISTED, "Join Room List", Input)]
+[Pin(PIN_IN_JOIN_INVITED, "Join Room Invitation", Input), Pin(Failure, "Failure", Output)]
+[Pin(PIN_OUT_NO_ROOM, "No Room", Output), Pin(PIN_OUT_CANNOT_CHALLENGE, "Cannot Challenge", Output), Pin(PIN_OUT_REPELLED, "Repelled Block List", Output)]
+[Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output)]
+[Pin(PIN_OUT_MAINTENANCE, "Maintenance", Output), Pin(PIN_OUT_RUNES_FULL, "Rune Storage FUll", Output)]
 public class FlowNode_MP_API_TowerJoinRoom : RoomRequestNode
 {
+    public const int PIN_IN_JOIN = 1, PIN_IN_JOIN_BY_ID = 2, PIN_IN_JOIN_LISTED = 3, PIN_IN_JOIN_INVITED = 4;
+    public const int PIN_OUT_NO_ROOM = 301, PIN_OUT_CANNOT_CHALLENGE = 302, PIN_OUT_REPELLED = 303, PIN_OUT_NO_MATCH_VERSION = 304;
+    public const int PIN_OUT_MAINTENANCE = 305, PIN_OUT_RUNES_FULL = 306;
+
     public override void OnActivate(int pinID)
     {
         PlayerPrefsUtility.ResetMultiTowerPlacement();
         (ResumeMultiplayPlayerID, ResumeMultiplaySeatID, SelectedQuestID) = (0, 0, "");
-        bool isKnown = pinID is 2 or 4 ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
+        bool isKnown = pinID is PIN_IN_JOIN_BY_ID or PIN_IN_JOIN_INVITED ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
             : MultiPlayRoomList.Exists(static room => room.roomid == SelectedMultiPlayRoomID);
-        if (isKnown) Ask(new ReqMultiTwRoomJoin(SelectedMultiPlayRoomID, isLocked: pinID == 2, isInvited: pinID == 4));
+        if (isKnown) Ask(new ReqMultiTwRoomJoin(SelectedMultiPlayRoomID, isLocked: pinID == PIN_IN_JOIN_BY_ID, isInvited: pinID == PIN_IN_JOIN_INVITED));
         else Finish(Failure);
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        RoomNoRoom => 301, RepelledBlockList => 303, MultiVersionMismatch => 304, MultiMaintenance or MultiVersionMaintenance => 305, Rune_IsRuneStorageFull => 306, _ => null,
+        RoomNoRoom => PIN_OUT_NO_ROOM,
+        RepelledBlockList => PIN_OUT_REPELLED,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION,
+        MultiMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE,
+        Rune_IsRuneStorageFull => PIN_OUT_RUNES_FULL,
+        _ => null,
     };
 
     protected override int? Answered(WWWResult www)
@@ -63,17 +85,20 @@ public class FlowNode_MP_API_TowerJoinRoom : RoomRequestNode
         if (floor.floor > Hub.GetMTChallengeFloor())
         {
             SelectedQuestID = "";
-            return 302;
+            return PIN_OUT_CANNOT_CHALLENGE;
         }
         SelectedMultiTowerFloor = floor.floor;
         return Granted;
     }
 }
 
-[Pin(1, "Get Room List", Input), Pin(Failure, "Failure", Output), Pin(301, "Player Lv Short", Output), Pin(302, "Repelled Block List", Output)]
-[Pin(303, "No Match Version", Output), Pin(304, "Maintenance", Output)]
+[Pin(PIN_IN_REQUEST, "Get Room List", Input), Pin(Failure, "Failure", Output), Pin(PIN_OUT_LEVEL_SHORT, "Player Lv Short", Output), Pin(PIN_OUT_REPELLED, "Repelled Block List", Output)]
+[Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output), Pin(PIN_OUT_MAINTENANCE, "Maintenance", Output)]
 public class FlowNode_MP_API_TowerGetRoomList : RoomRequestNode
 {
+    public const int PIN_IN_REQUEST = 1;
+    public const int PIN_OUT_LEVEL_SHORT = 301, PIN_OUT_REPELLED = 302, PIN_OUT_NO_MATCH_VERSION = 303, PIN_OUT_MAINTENANCE = 304;
+
     public override void OnActivate(int pinID)
     {
         MultiPlayRoomList.Clear();
@@ -82,7 +107,11 @@ public class FlowNode_MP_API_TowerGetRoomList : RoomRequestNode
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        RoomPlayerLvShort => 301, RepelledBlockList => 302, MultiVersionMismatch => 303, MultiMaintenance or MultiVersionMaintenance => 304, _ => null,
+        RoomPlayerLvShort => PIN_OUT_LEVEL_SHORT,
+        RepelledBlockList => PIN_OUT_REPELLED,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION,
+        MultiMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE,
+        _ => null,
     };
 
     protected override bool Take(WWWResult www)
@@ -94,16 +123,18 @@ public class FlowNode_MP_API_TowerGetRoomList : RoomRequestNode
 }
 
 /// <summary>Asks how far the player has come. Who has chosen no tower gets the first.</summary>
-[Pin(1, "Request", Input), Pin(Failure, "Failure", Output), Pin(301, "No Match Version", Output), Pin(302, "Out of Date", Output)]
+[Pin(PIN_IN_REQUEST, "Request", Input), Pin(Failure, "Failure", Output), Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output), Pin(PIN_OUT_OUT_OF_DATE, "Out of Date", Output)]
 public class FlowNode_MP_API_TowerStatus : RoomRequestNode
 {
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_NO_MATCH_VERSION = 301, PIN_OUT_OUT_OF_DATE = 302;
+
     public override void OnActivate(int pinID)
     {
         if (string.IsNullOrEmpty(SelectedMultiTowerID)) SelectedMultiTowerID = Hub.GetQuestTypeList(QuestTypes.MultiTower).Find(static quest => quest.map.Count == 0)?.iname;
         Ask(new ReqMultiTwStatus(SelectedMultiTowerID));
     }
 
-    protected override int? OutputOf(EErrCode refusal) => refusal switch { MultiVersionMismatch => 301, OutOfDateQuest => 302, _ => null };
+    protected override int? OutputOf(EErrCode refusal) => refusal switch { MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION, OutOfDateQuest => PIN_OUT_OUT_OF_DATE, _ => null };
 
     protected override bool Take(WWWResult www)
     {
@@ -116,10 +147,13 @@ public class FlowNode_MP_API_TowerStatus : RoomRequestNode
 }
 
 /// <summary>Pays for the way to the floor that was chosen in <see cref="MultiTowerSkipFloorSel"/>.</summary>
-[Pin(1, "Request", Input), Pin(Failure, "Failure", Output), Pin(301, "Not Exist Floor", Output), Pin(302, "No Match Version", Output)]
-[Pin(303, "Can not Skip Floor", Output), Pin(304, "Out of Date", Output)]
+[Pin(PIN_IN_REQUEST, "Request", Input), Pin(Failure, "Failure", Output), Pin(PIN_OUT_NO_FLOOR, "Not Exist Floor", Output), Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output)]
+[Pin(PIN_OUT_CANNOT_SKIP, "Can not Skip Floor", Output), Pin(PIN_OUT_OUT_OF_DATE, "Out of Date", Output)]
 public class FlowNode_MP_API_TowerSkipFloor : RoomRequestNode
 {
+    public const int PIN_IN_REQUEST = 1;
+    public const int PIN_OUT_NO_FLOOR = 301, PIN_OUT_NO_MATCH_VERSION = 302, PIN_OUT_CANNOT_SKIP = 303, PIN_OUT_OUT_OF_DATE = 304;
+
     public override void OnActivate(int pinID)
     {
         if (MultiTowerSkipFloorSel.Instance.OrNull() is { SelectFloor: > 0 } chosen) Ask(new ReqMultiTwSkip(SelectedMultiTowerID, chosen.SelectFloor));
@@ -128,7 +162,11 @@ public class FlowNode_MP_API_TowerSkipFloor : RoomRequestNode
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        NotExist_floor => 301, MultiVersionMismatch => 302, MT_CanNotSkipFloor => 303, OutOfDateQuest => 304, _ => null,
+        NotExist_floor => PIN_OUT_NO_FLOOR,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION,
+        MT_CanNotSkipFloor => PIN_OUT_CANNOT_SKIP,
+        OutOfDateQuest => PIN_OUT_OUT_OF_DATE,
+        _ => null,
     };
 
     protected override bool Take(WWWResult www)
