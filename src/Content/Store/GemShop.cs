@@ -101,7 +101,7 @@ internal static class GemShop
         // One page shows at a time.
         var kind = screen.Node<FlowNode_CheckIAPType>();
         FlowNode[] pages = [screen.Switch(productPage), screen.Switch(bundlePage), screen.Switch(dealPage), screen.Switch(empty), screen.Switch(parcelPage)];
-        foreach (int type in (int[])[11, 13]) kind.Link(type, Lister(PaymentManager.IAPTypes.PRODUCT, products, 0));
+        foreach (int type in (int[])[FlowNode_CheckIAPType.PIN_GEMS, FlowNode_CheckIAPType.PIN_SUBSCRIPTIONS]) kind.Link(type, Lister(PaymentManager.IAPTypes.PRODUCT, products, 0));
         kind.Link("Bundles", Lister(PaymentManager.IAPTypes.BUNDLE, bundles, 1));
         var traded = screen.Node<FlowNode_IsExistBuyCoinShopType>(static n => n.mShopType = BuyCoinManager.BuyCoinShopType.LIMITED);
         kind.Link("Season Pass", traded).Link("Exist", Fetched(screen.Node<FlowNode_PaymentGetProducts>(), parcels, 4), "Start");

@@ -2,11 +2,13 @@ namespace VIDA;
 
 /// <summary>Just after a sign-in home asks for offers, even if it knows of none. Each is shown there once.</summary>
 [NodeType("HotDeal/IsImmediatelyAfterLoginHotDeal", DefaultNodeColor)]
-[Pin(0, "Input", PinTypes.Input, 0)]
-[Pin(10, "DrawDialog", PinTypes.Output, 10)]
-[Pin(11, "DoNothing", PinTypes.Output, 11)]
+[Pin(PIN_IN_CHECK, "Input", PinTypes.Input, 0)]
+[Pin(PIN_OUT_DRAW_DIALOG, "DrawDialog", PinTypes.Output, 10)]
+[Pin(PIN_OUT_DO_NOTHING, "DoNothing", PinTypes.Output, 11)]
 public class FlowNode_IsImmediatelyAfterLoginHotDeal : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_DRAW_DIALOG = 10, PIN_OUT_DO_NOTHING = 11;
+
     private static bool m_IsImmediatelyAfterLogin;
 
     public static bool IsImmediatelyAfterLogin() => m_IsImmediatelyAfterLogin;
@@ -15,6 +17,6 @@ public class FlowNode_IsImmediatelyAfterLoginHotDeal : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) ActivateOutputLinks(m_IsImmediatelyAfterLogin ? 10 : 11);
+        if (pinID == PIN_IN_CHECK) ActivateOutputLinks(m_IsImmediatelyAfterLogin ? PIN_OUT_DRAW_DIALOG : PIN_OUT_DO_NOTHING);
     }
 }

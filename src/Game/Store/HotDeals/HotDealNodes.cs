@@ -1,16 +1,18 @@
 namespace VIDA;
 
 /// <summary>The three requests about offers, which are all answered with the offers as they now stand.</summary>
-[Pin(10, "Request", PinTypes.Input, 10), Pin(100, "Success", PinTypes.Output, 100), Pin(110, "Go home", PinTypes.Output, 110)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 10), Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 100), Pin(PIN_OUT_GO_HOME, "Go home", PinTypes.Output, 110)]
 public abstract class HotDealNode : RequestNode<ReqHotDealStart.Response>
 {
+    public const int PIN_IN_REQUEST = 10, PIN_OUT_SUCCESS = 100, PIN_OUT_GO_HOME = 110;
+
     protected static HotDealManageData Deals => Hub.HotDealManageData;
 
-    protected override (int Input, int Output) Way => (10, 100);
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     protected override void Take(ReqHotDealStart.Response body) => Deals.Deserialize(body.hot_deals);
 
-    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.Duel_OutOfPeriod or Network.EErrCode.Duel_NotFoundMap ? Tell(110) : Refuse;
+    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.Duel_OutOfPeriod or Network.EErrCode.Duel_NotFoundMap ? Tell(PIN_OUT_GO_HOME) : Refuse;
 }
 
 [NodeType("HotDeal/Req/HotDealStart", DefaultNodeColor)]
@@ -32,5 +34,5 @@ public partial class FlowNode_ReqHotDealGenerate : HotDealNode
 public partial class FlowNode_ReqHotDealConfirm : HotDealNode
 {
     protected override WebAPI? Ask() =>
-        Deals.GetHotDealInfoByProductId(GlobalVars.SelectedProductID) is { IsLooked: false } deal ? new ReqHotDealConfirm(deal, ResponseCallback) : Skip(100);
+        Deals.GetHotDealInfoByProductId(GlobalVars.SelectedProductID) is { IsLooked: false } deal ? new ReqHotDealConfirm(deal, ResponseCallback) : Skip(PIN_OUT_SUCCESS);
 }

@@ -1,10 +1,13 @@
 namespace VIDA;
 
 /// <summary>An offer's own part of the dialog.</summary>
-[Pin(0, "Start", PinTypes.Input, 0), Pin(10, "FirstView", PinTypes.Output, 10), Pin(11, "NotFirstView", PinTypes.Output, 11)]
-[Pin(20, "Generate", PinTypes.Output, 20), Pin(21, "NotGenerate", PinTypes.Output, 21)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input, 0), Pin(PIN_OUT_FIRST_VIEW, "FirstView", PinTypes.Output, 10), Pin(PIN_OUT_NOT_FIRST_VIEW, "NotFirstView", PinTypes.Output, 11)]
+[Pin(PIN_OUT_GENERATED, "Generate", PinTypes.Output, 20), Pin(PIN_OUT_NOT_GENERATED, "NotGenerate", PinTypes.Output, 21)]
 public class HotDeal_EffectDialog : ShopPanel
 {
+    public const int PIN_IN_START = 0;
+    public const int PIN_OUT_FIRST_VIEW = 10, PIN_OUT_NOT_FIRST_VIEW = 11, PIN_OUT_GENERATED = 20, PIN_OUT_NOT_GENERATED = 21;
+
     public Label? m_Message;
 
     private bool m_IsPlayFirstViewEffect, m_IsPlayGenerateEffect;
@@ -17,8 +20,8 @@ public class HotDeal_EffectDialog : ShopPanel
 
     public override void Activated(int pinID)
     {
-        if (pinID != 0) return;
-        ActivateOutputLinks(m_IsPlayFirstViewEffect ? 10 : 11);
-        ActivateOutputLinks(m_IsPlayGenerateEffect ? 20 : 21);
+        if (pinID != PIN_IN_START) return;
+        ActivateOutputLinks(m_IsPlayFirstViewEffect ? PIN_OUT_FIRST_VIEW : PIN_OUT_NOT_FIRST_VIEW);
+        ActivateOutputLinks(m_IsPlayGenerateEffect ? PIN_OUT_GENERATED : PIN_OUT_NOT_GENERATED);
     }
 }

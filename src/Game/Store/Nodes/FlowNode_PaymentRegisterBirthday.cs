@@ -3,12 +3,14 @@ using static VIDA.PaymentManager;
 namespace VIDA;
 
 [NodeType("Payment/RegisterBirthday", DefaultNodeColor)]
-[Pin(0, "Start", PinTypes.Input, 0), Pin(100, "Success", PinTypes.Output, 100), Pin(200, "Error", PinTypes.Output, 200)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input, 0), Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 100), Pin(PIN_OUT_ERROR, "Error", PinTypes.Output, 200)]
 public class FlowNode_PaymentRegisterBirthday : FlowNode
 {
+    public const int PIN_IN_START = 0, PIN_OUT_SUCCESS = 100, PIN_OUT_ERROR = 200;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_START) return;
         StopListening();
         PaymentManager.Instance.OnRegisterBirthday += End;
         if (!PaymentManager.Instance.RegisterBirthday(GlobalVars.EditedYear, GlobalVars.EditedMonth, GlobalVars.EditedDay)) End(ERegisterBirthdayResult.ERROR);
@@ -25,6 +27,6 @@ public class FlowNode_PaymentRegisterBirthday : FlowNode
     private void End(ERegisterBirthdayResult result)
     {
         StopListening();
-        ActivateOutputLinks(result == ERegisterBirthdayResult.SUCCESS ? 100 : 200);
+        ActivateOutputLinks(result == ERegisterBirthdayResult.SUCCESS ? PIN_OUT_SUCCESS : PIN_OUT_ERROR);
     }
 }

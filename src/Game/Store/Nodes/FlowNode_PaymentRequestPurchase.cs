@@ -3,15 +3,19 @@ using static VIDA.PaymentManager;
 namespace VIDA;
 
 [NodeType("Payment/RequestPurchase", DefaultNodeColor)]
-[Pin(0, "Start", PinTypes.Input, 0), Pin(100, "Success", PinTypes.Output, 100), Pin(200, "Error", PinTypes.Output, 200)]
-[Pin(201, "AlreadyOwn", PinTypes.Output, 201), Pin(202, "Deferred", PinTypes.Output, 202), Pin(203, "Cancel", PinTypes.Output, 203)]
-[Pin(204, "InsufficientBalances", PinTypes.Output, 204), Pin(205, "OverLimited", PinTypes.Output, 205)]
-[Pin(206, "NeedBirthday", PinTypes.Output, 206), Pin(207, "Pending", PinTypes.Output, 207)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input, 0), Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 100), Pin(PIN_OUT_ERROR, "Error", PinTypes.Output, 200)]
+[Pin(PIN_OUT_ALREADY_OWN, "AlreadyOwn", PinTypes.Output, 201), Pin(PIN_OUT_DEFERRED, "Deferred", PinTypes.Output, 202), Pin(PIN_OUT_CANCEL, "Cancel", PinTypes.Output, 203)]
+[Pin(PIN_OUT_BALANCE_SHORT, "InsufficientBalances", PinTypes.Output, 204), Pin(PIN_OUT_OVER_LIMIT, "OverLimited", PinTypes.Output, 205)]
+[Pin(PIN_OUT_NEED_BIRTHDAY, "NeedBirthday", PinTypes.Output, 206), Pin(PIN_OUT_PENDING, "Pending", PinTypes.Output, 207)]
 public class FlowNode_PaymentRequestPurchase : FlowNode
 {
+    public const int PIN_IN_START = 0;
+    public const int PIN_OUT_SUCCESS = 100, PIN_OUT_ERROR = 200, PIN_OUT_ALREADY_OWN = 201, PIN_OUT_DEFERRED = 202, PIN_OUT_CANCEL = 203;
+    public const int PIN_OUT_BALANCE_SHORT = 204, PIN_OUT_OVER_LIMIT = 205, PIN_OUT_NEED_BIRTHDAY = 206, PIN_OUT_PENDING = 207;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_START) return;
         StopListening();
         PaymentManager.Instance.OnRequestPurchase += End;
         PaymentManager.Instance.RequestPurchase(GlobalVars.SelectedProductID ?? "");
@@ -29,15 +33,15 @@ public class FlowNode_PaymentRequestPurchase : FlowNode
     {
         var (pin, status) = result switch
         {
-            ERequestPurchaseResult.SUCCESS => (100, "Success"),
-            ERequestPurchaseResult.ALREADY_OWN => (201, "Alreadyown"),
-            ERequestPurchaseResult.DEFERRED => (202, "Deferred"),
-            ERequestPurchaseResult.NONE or ERequestPurchaseResult.CANCEL => (203, "Cancel"),
-            ERequestPurchaseResult.INSUFFICIENT_BALANCES => (204, "Insufficient Balances"),
-            ERequestPurchaseResult.OVER_LIMITED => (205, "Over Limited"),
-            ERequestPurchaseResult.NEED_BIRTHDAY => (206, "Need Birthday"),
-            ERequestPurchaseResult.PENDING => (207, "Pending"),
-            _ => (200, "Error"),
+            ERequestPurchaseResult.SUCCESS => (PIN_OUT_SUCCESS, "Success"),
+            ERequestPurchaseResult.ALREADY_OWN => (PIN_OUT_ALREADY_OWN, "Alreadyown"),
+            ERequestPurchaseResult.DEFERRED => (PIN_OUT_DEFERRED, "Deferred"),
+            ERequestPurchaseResult.NONE or ERequestPurchaseResult.CANCEL => (PIN_OUT_CANCEL, "Cancel"),
+            ERequestPurchaseResult.INSUFFICIENT_BALANCES => (PIN_OUT_BALANCE_SHORT, "Insufficient Balances"),
+            ERequestPurchaseResult.OVER_LIMITED => (PIN_OUT_OVER_LIMIT, "Over Limited"),
+            ERequestPurchaseResult.NEED_BIRTHDAY => (PIN_OUT_NEED_BIRTHDAY, "Need Birthday"),
+            ERequestPurchaseResult.PENDING => (PIN_OUT_PENDING, "Pending"),
+            _ => (PIN_OUT_ERROR, "Error"),
         };
         DebugUtility.LogWarning("RequestPurchase " + status.ToLowerInvariant());
         FlowNode_SendLogMessage.PurchaseFlow(GlobalVars.SelectedProductID, "PaymentRequestPurchase", status);

@@ -2,16 +2,18 @@ namespace VIDA;
 
 /// <summary>Has the store finish what was paid for and not delivered. It fails when nothing comes, which is the usual case.</summary>
 [NodeType("Payment/PurchaseResume", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0), Pin(10, "Success", PinTypes.Output, 10), Pin(11, "Failed", PinTypes.Output, 11)]
-[Pin(100, "ConnectingDialogOpen", PinTypes.Output, 100), Pin(101, "ConnectingDialogClose", PinTypes.Output, 101)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0), Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10), Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 11)]
+[Pin(PIN_OUT_DIALOG_OPEN, "ConnectingDialogOpen", PinTypes.Output, 100), Pin(PIN_OUT_DIALOG_CLOSE, "ConnectingDialogClose", PinTypes.Output, 101)]
 public class FlowNode_PurchaseResume : FlowNode
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILED = 11, PIN_OUT_DIALOG_OPEN = 100, PIN_OUT_DIALOG_CLOSE = 101;
+
     private float wait_time;
     private bool succeeded;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REQUEST) return;
         (wait_time, succeeded, Enabled) = (5, false, true);
         StopListening();
         PaymentManager.Instance.OnRequestSucceeded += Note;
@@ -19,9 +21,9 @@ public class FlowNode_PurchaseResume : FlowNode
         OpenPurchaseMsg();
     }
 
-    public void OpenPurchaseMsg() => ActivateOutputLinks(100);
+    public void OpenPurchaseMsg() => ActivateOutputLinks(PIN_OUT_DIALOG_OPEN);
 
-    public void ClosePurchaseMsg() => ActivateOutputLinks(101);
+    public void ClosePurchaseMsg() => ActivateOutputLinks(PIN_OUT_DIALOG_CLOSE);
 
     protected override void Update()
     {
@@ -29,7 +31,7 @@ public class FlowNode_PurchaseResume : FlowNode
         Enabled = false;
         StopListening();
         ClosePurchaseMsg();
-        ActivateOutputLinks(succeeded ? 10 : 11);
+        ActivateOutputLinks(succeeded ? PIN_OUT_SUCCESS : PIN_OUT_FAILED);
     }
 
     protected override void OnDestroy()

@@ -3,10 +3,12 @@ using static VIDA.PaymentManager;
 namespace VIDA;
 
 [NodeType("IAPBoard/ReqIAPParam", DefaultNodeColor)]
-[Pin(0, "Request All", PinTypes.Input, 0), Pin(1, "Request Specific", PinTypes.Input, 1)]
-[Pin(11, "Success", PinTypes.Output, 11), Pin(12, "Failure", PinTypes.Output, 12)]
+[Pin(PIN_IN_ALL, "Request All", PinTypes.Input, 0), Pin(PIN_IN_SPECIFIC, "Request Specific", PinTypes.Input, 1)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 11), Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output, 12)]
 public class FlowNode_ReqIAPBoard : CatalogueNode<JSON_IAPParamResponse>
 {
+    public const int PIN_IN_ALL = 0, PIN_IN_SPECIFIC = 1, PIN_OUT_SUCCESS = 11, PIN_OUT_FAILURE = 12;
+
     public bool InitMastersOnly;
 
     private int kind;
@@ -16,9 +18,9 @@ public class FlowNode_ReqIAPBoard : CatalogueNode<JSON_IAPParamResponse>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (0 or 1) || !IsNewApi || Enabled) return;
-        kind = pinID == 0 ? 0 : (int)GlobalVars.SelectedIAPType;
-        Send(Ask, 11);
+        if (pinID is not (PIN_IN_ALL or PIN_IN_SPECIFIC) || !IsNewApi || Enabled) return;
+        kind = pinID == PIN_IN_ALL ? 0 : (int)GlobalVars.SelectedIAPType;
+        Send(Ask, PIN_OUT_SUCCESS);
     }
 
     protected override WebAPI Ask() => new ReqIAPBoard(kind, ResponseCallback);

@@ -1,10 +1,10 @@
 namespace VIDA;
 
-/// <summary>Leaves by output 10 if something holds, else by 11.</summary>
+/// <summary>Leaves by one output if something holds, else by the other; what they are called is up to the question.</summary>
 [Pin(PIN_INPUT, "Input", PinTypes.Input, 0)]
 public abstract class PaymentQuestion : FlowNode
 {
-    public const int PIN_INPUT = 0;
+    public const int PIN_INPUT = 0, PIN_HOLDS = 10, PIN_HOLDS_NOT = 11;
 
     protected static HotDealManageData Deals => GameManager.Instance.HotDealManageData;
 
@@ -12,7 +12,7 @@ public abstract class PaymentQuestion : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == PIN_INPUT) ActivateOutputLinks(Holds ? 10 : 11);
+        if (pinID == PIN_INPUT) ActivateOutputLinks(Holds ? PIN_HOLDS : PIN_HOLDS_NOT);
     }
 }
 
@@ -40,21 +40,21 @@ public class FlowNode_IsExistBuyCoinShopType : PaymentQuestion
 }
 
 [NodeType("BuyCoin/IsDuringPeriod/HotDeal", DefaultNodeColor)]
-[Pin(10, "OK", PinTypes.Output, 10), Pin(11, "NG", PinTypes.Output, 11)]
+[Pin(PIN_HOLDS, "OK", PinTypes.Output, 10), Pin(PIN_HOLDS_NOT, "NG", PinTypes.Output, 11)]
 public class FlowNode_IsDuringPeriod_HotDeal : PaymentQuestion
 {
     protected override bool Holds => Deals.GetActiveHotDealProducIds().Length > 0;
 }
 
 [NodeType("HotDeal/IsExistNewlyHotDeal", DefaultNodeColor)]
-[Pin(10, "Exist", PinTypes.Output, 10), Pin(11, "NotExist", PinTypes.Output, 11)]
+[Pin(PIN_HOLDS, "Exist", PinTypes.Output, 10), Pin(PIN_HOLDS_NOT, "NotExist", PinTypes.Output, 11)]
 public class FlowNode_IsExistNewlyHotDeal : PaymentQuestion
 {
     protected override bool Holds => Deals.IsNewlyGeneratedHotDeal();
 }
 
 [NodeType("HotDeal/IsUnLookedHotDeal", DefaultNodeColor)]
-[Pin(10, "on", PinTypes.Output, 10), Pin(11, "off", PinTypes.Output, 11)]
+[Pin(PIN_HOLDS, "on", PinTypes.Output, 10), Pin(PIN_HOLDS_NOT, "off", PinTypes.Output, 11)]
 public class FlowNode_IsUnLookedHotDeal : PaymentQuestion
 {
     protected override bool Holds => Deals.IsUnLookedHotDeal();
@@ -87,9 +87,10 @@ public class FlowNode_PaymentOnAgree : FlowNode
 [NodeType("System/SetPurchaseType", DefaultNodeColor)]
 [Pin(PIN_NONE, "None", PinTypes.Input, PIN_NONE), Pin(PIN_BUNDLES, "Bundles", PinTypes.Input, PIN_BUNDLES), Pin(PIN_GEMS, "Gems", PinTypes.Input, PIN_GEMS)]
 [Pin(PIN_SEASONPASS, "Season Pass", PinTypes.Input, PIN_SEASONPASS), Pin(PIN_HOTDEAL, "Hotdeal", PinTypes.Input, PIN_HOTDEAL)]
-[Pin(100, "Bundles", PinTypes.Input, 100), Pin(101, "Gems", PinTypes.Input, 101), Pin(1, "Success", PinTypes.Output, 1)]
+[Pin(PIN_FOR_BUNDLES, "Bundles", PinTypes.Input, 100), Pin(PIN_FOR_GEMS, "Gems", PinTypes.Input, 101), Pin(PIN_SUCCESS, "Success", PinTypes.Output, 1)]
 public class FlowNode_SetPurchaseType : FlowNode
 {
+    public const int PIN_FOR_BUNDLES = 100, PIN_FOR_GEMS = 101, PIN_SUCCESS = 1;
     public const int PIN_NONE = 20, PIN_BUNDLES = 21, PIN_GEMS = 22, PIN_SEASONPASS = 24, PIN_HOTDEAL = 25;
 
     public override void OnActivate(int pinID)
@@ -103,8 +104,8 @@ public class FlowNode_SetPurchaseType : FlowNode
             PIN_HOTDEAL => IAPBoardType.Hotdeal,
             _ => GlobalVars.SelectedIAPType,
         };
-        if (pinID is 100 or 101) GlobalVars.SelectedPurchaseType = (GlobalVars.PurchaseType)(pinID - 100);
-        ActivateOutputLinks(1);
+        if (pinID is PIN_FOR_BUNDLES or PIN_FOR_GEMS) GlobalVars.SelectedPurchaseType = (GlobalVars.PurchaseType)(pinID - PIN_FOR_BUNDLES);
+        ActivateOutputLinks(PIN_SUCCESS);
     }
 }
 
@@ -159,9 +160,11 @@ public class FlowNode_SwitchBuyShopType : FlowNode
 }
 
 [NodeType("Bundle/CheckData", DefaultNodeColor)]
-[Pin(1, "CheckType", PinTypes.Input, 1), Pin(2, "True", PinTypes.Output, 2), Pin(3, "False", PinTypes.Output, 3)]
+[Pin(PIN_IN_CHECK, "CheckType", PinTypes.Input, 1), Pin(PIN_OUT_TRUE, "True", PinTypes.Output, 2), Pin(PIN_OUT_FALSE, "False", PinTypes.Output, 3)]
 public class FlowNode_CheckBundleData : FlowNode
 {
+    public const int PIN_IN_CHECK = 1, PIN_OUT_TRUE = 2, PIN_OUT_FALSE = 3;
+
     public GameObject? DataSourceObj;
     public CheckType TypeCheck;
     public string Value = "";
@@ -171,7 +174,7 @@ public class FlowNode_CheckBundleData : FlowNode
     public override void OnActivate(int pinID)
     {
         if (!DataSourceObj) DebugUtility.LogError("FlowNode_CheckBundleData script does not have a datasource object");
-        else if (DataSource.FindDataOfClass<PaymentManager.Bundle>(DataSourceObj!, null) is { } bundle) ActivateOutputLinks(Holds(bundle) ? 2 : 3);
+        else if (DataSource.FindDataOfClass<PaymentManager.Bundle>(DataSourceObj!, null) is { } bundle) ActivateOutputLinks(Holds(bundle) ? PIN_OUT_TRUE : PIN_OUT_FALSE);
         else DebugUtility.LogError("FlowNode_CheckBundleData, datasource object does not have [PaymentManager.Bundle] object");
     }
 
@@ -187,17 +190,21 @@ public class FlowNode_CheckBundleData : FlowNode
 }
 
 [NodeType("Bundle/CheckJson", DefaultNodeColor)]
-[Pin(1, "CheckJson", PinTypes.Input, 1), Pin(2, "True", PinTypes.Output, 2), Pin(3, "False", PinTypes.Output, 3)]
+[Pin(PIN_IN_CHECK, "CheckJson", PinTypes.Input, 1), Pin(PIN_OUT_TRUE, "True", PinTypes.Output, 2), Pin(PIN_OUT_FALSE, "False", PinTypes.Output, 3)]
 public class FlowNode_CheckBundleJson : FlowNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(AssetManager.LoadTextData("Data/BundleMilestones") != null ? 2 : 3);
+    public const int PIN_IN_CHECK = 1, PIN_OUT_TRUE = 2, PIN_OUT_FALSE = 3;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(AssetManager.LoadTextData("Data/BundleMilestones") != null ? PIN_OUT_TRUE : PIN_OUT_FALSE);
 }
 
 [NodeType("Payment/CheckPremiumUser", DefaultNodeColor)]
-[Pin(1, "Check", PinTypes.Input, 1), Pin(10, "Premium", PinTypes.Output, 10), Pin(20, "Not Premium", PinTypes.Output, 20)]
+[Pin(PIN_IN_CHECK, "Check", PinTypes.Input, 1), Pin(PIN_OUT_PREMIUM, "Premium", PinTypes.Output, 10), Pin(PIN_OUT_NOT_PREMIUM, "Not Premium", PinTypes.Output, 20)]
 public class FlowNode_CheckPremiumUser : FlowNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(pinID == 1 && GameManager.Instance.Player.CheckEnablePremiumMember() ? 10 : 20);
+    public const int PIN_IN_CHECK = 1, PIN_OUT_PREMIUM = 10, PIN_OUT_NOT_PREMIUM = 20;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(pinID == PIN_IN_CHECK && GameManager.Instance.Player.CheckEnablePremiumMember() ? PIN_OUT_PREMIUM : PIN_OUT_NOT_PREMIUM);
 }
 
 /// <summary>Shows the picture of the membership that is on offer now.</summary>

@@ -3,14 +3,16 @@ using static VIDA.PaymentManager;
 namespace VIDA;
 
 /// <summary>All that the chosen bundle holds.</summary>
-[Pin(1, "Refresh", PinTypes.Input, 1), Pin(10, "Paid Bundle", PinTypes.Output, 10), Pin(11, "Free Bundle", PinTypes.Output, 11)]
+[Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 1), Pin(PIN_OUT_PAID, "Paid Bundle", PinTypes.Output, 10), Pin(PIN_OUT_FREE, "Free Bundle", PinTypes.Output, 11)]
 public class BundleBuyConfirmWindow : ShopPanel
 {
+    public const int PIN_IN_REFRESH = 1, PIN_OUT_PAID = 10, PIN_OUT_FREE = 11;
+
     public GameObject? ItemTemplate;
 
     public override void Activated(int pinID)
     {
-        if (pinID == 1) Start();
+        if (pinID == PIN_IN_REFRESH) Start();
     }
 
     protected override void Start()
@@ -20,7 +22,7 @@ public class BundleBuyConfirmWindow : ShopPanel
         if (bundle == null) DataSource.Bind(GameObject, PaymentManager.Instance.GetProduct(GlobalVars.SelectedProductID));
         else List(bundle);
         GameParameter.UpdateAll(GameObject);
-        if (bundle != null) ActivateOutputLinks(bundle.IsFree ? 11 : 10);
+        if (bundle != null) ActivateOutputLinks(bundle.IsFree ? PIN_OUT_FREE : PIN_OUT_PAID);
     }
 
     private void List(BundleParam bundle)
