@@ -52,11 +52,12 @@ public abstract class EventShopListNode : RequestNode<JSON_ShopListArray>
 [NodeType("System/Shop/SetEventShopList", DefaultNodeColor)]
 [Pin(PIN_INPUT_ADD_ARENA_SHOP_LIST_OFF, "ArenaShopList - Off", PinTypes.Input, 0)]
 [Pin(PIN_INPUT_ADD_MULTI_SHOP_LIST_OFF, "MultiShopList - Off", PinTypes.Input, 1)]
-[Pin(1, "Request", PinTypes.Input, 2)]
-[Pin(2, "IsEventShop", PinTypes.Input, 3)]
-[Pin(10, "Success", PinTypes.Output, 10)]
+[Pin(PIN_INPUT_REQUEST, "Request", PinTypes.Input, 2)]
+[Pin(PIN_INPUT_IS_EVENT_SHOP, "IsEventShop", PinTypes.Input, 3)]
+[Pin(PIN_OUTPUT_SUCCESS, "Success", PinTypes.Output, 10)]
 public class FlowNode_SetEventShopList : EventShopListNode
 {
+    public const int PIN_INPUT_REQUEST = 1, PIN_INPUT_IS_EVENT_SHOP = 2, PIN_OUTPUT_SUCCESS = 10;
     public const int PIN_INPUT_ADD_ARENA_SHOP_LIST_OFF = 3, PIN_INPUT_ADD_MULTI_SHOP_LIST_OFF = 4;
 
     public EventShopList event_shop_list;
@@ -68,9 +69,9 @@ public class FlowNode_SetEventShopList : EventShopListNode
     {
         if (pinID == PIN_INPUT_ADD_ARENA_SHOP_LIST_OFF) mIsAddArenaShopList = false;
         if (pinID == PIN_INPUT_ADD_MULTI_SHOP_LIST_OFF) mIsAddMultiShopList = false;
-        if (pinID is not (1 or 2) || Enabled) return;
+        if (pinID is not (PIN_INPUT_REQUEST or PIN_INPUT_IS_EVENT_SHOP) || Enabled) return;
         inputPin = pinID;
-        AskForShops(10);
+        AskForShops(PIN_OUTPUT_SUCCESS);
     }
 
     protected override void Take(JSON_ShopListArray body)
@@ -95,23 +96,25 @@ public class FlowNode_SetEventShopList : EventShopListNode
 
 /// <summary>Chooses one event shop by its name: that for the summons' coin, unless told otherwise.</summary>
 [NodeType("System/Shop/ReqCoinShop", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Failed", PinTypes.Output, 2)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output, 2)]
 public class FlowNode_ReqCoinShop : EventShopListNode
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILED = 2;
+
     public string ShopName = EventShopInfo.SummonShop;
 
-    protected override bool HasShops => Outcome == 1;
+    protected override bool HasShops => Outcome == PIN_OUT_SUCCESS;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) AskForShops(1);
+        if (pinID == PIN_IN_REQUEST) AskForShops(PIN_OUT_SUCCESS);
     }
 
     protected override void TakeShops(JSON_ShopListArray.Shops[] shops)
     {
-        if (!shops.Where(shop => EventShopInfo.KindOf(shop) == ShopName).Any(EventShopList.Choose)) Outcome = 2;
+        if (!shops.Where(shop => EventShopInfo.KindOf(shop) == ShopName).Any(EventShopList.Choose)) Outcome = PIN_OUT_FAILED;
     }
 }
 

@@ -4,12 +4,14 @@ namespace VIDA;
 
 /// <summary>Asks which limited shops are open, or which stalls the guild has.</summary>
 [NodeType("System/Shop/SetLimitedShopList", DefaultNodeColor)]
-[Pin(1, "Request", PinTypes.Input, 1)]
-[Pin(2, "IsLimitedShop", PinTypes.Input, 2)]
-[Pin(10, "Success", PinTypes.Output, 10)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]
+[Pin(PIN_IN_IS_LIMITED_SHOP, "IsLimitedShop", PinTypes.Input, 2)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 10)]
 [Pin(PIN_OUT_PORTSHOP_GUILD_NOTJOINED, "ポートショップ：ギルド未所属", PinTypes.Output, 131)]
 public class FlowNode_SetLimitedShopList : ShopNode<JSON_ShopListArray>
 {
+    public const int PIN_IN_REQUEST = 1, PIN_IN_IS_LIMITED_SHOP = 2, PIN_OUT_SUCCESS = 10;
+
     public LimitedShopList? limited_shop_list;
 
     private int inputPin = 1;
@@ -22,9 +24,9 @@ public class FlowNode_SetLimitedShopList : ShopNode<JSON_ShopListArray>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (1 or 2) || Enabled) return;
+        if (pinID is not (PIN_IN_REQUEST or PIN_IN_IS_LIMITED_SHOP) || Enabled) return;
         inputPin = pinID;
-        Send(Ask, 10);
+        Send(Ask, PIN_OUT_SUCCESS);
     }
 
     protected override WebAPI Ask() => new ReqLimitedShopList(ResponseCallback, IsPort ? ReqLimitedShopList.eShopType.Port : ReqLimitedShopList.eShopType.Limited);
@@ -55,11 +57,13 @@ public class FlowNode_SetLimitedShopList : ShopNode<JSON_ShopListArray>
 }
 
 [NodeType("System/Shop/RequestBazaarShopList", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Failure", PinTypes.Output, 2)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output, 2)]
 public class FlowNode_RequestBazaarShopList : RequestNode<JSON_ShopListArray>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILURE = 2;
+
     public BazaarWindow? Bazaar;
 
     protected override WebAPI Ask() => new ReqBazaarShopList(ResponseCallback);
@@ -68,7 +72,7 @@ public class FlowNode_RequestBazaarShopList : RequestNode<JSON_ShopListArray>
     {
         if (body.shops is not [var first, ..])
         {
-            Outcome = 2;
+            Outcome = PIN_OUT_FAILURE;
             return;
         }
         (GlobalVars.BazaarShopName, GlobalVars.ShopType, Hub.LimitedShopList) = (first.gname, EShopType.Bazaar, body.shops);
@@ -77,22 +81,24 @@ public class FlowNode_RequestBazaarShopList : RequestNode<JSON_ShopListArray>
 }
 
 [NodeType("System/Shop/CheckBazaarOpenTime", DefaultNodeColor)]
-[Pin(0, "Input", PinTypes.Input, 0)]
-[Pin(1, "Open", PinTypes.Output, 1)]
-[Pin(2, "Closed", PinTypes.Output, 2)]
+[Pin(PIN_IN_CHECK, "Input", PinTypes.Input, 0)]
+[Pin(PIN_OUT_OPEN, "Open", PinTypes.Output, 1)]
+[Pin(PIN_OUT_CLOSED, "Closed", PinTypes.Output, 2)]
 public class FlowNode_CheckBazaarOpenTime : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_OPEN = 1, PIN_OUT_CLOSED = 2;
+
     public static bool IsAvailablePeriod(DateTime now, DateTime begin, DateTime end) => begin <= now && now <= end;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0 && !Enabled) CheckOpenTime();
+        if (pinID == PIN_IN_CHECK && !Enabled) CheckOpenTime();
     }
 
     private void CheckOpenTime()
     {
         bool open = GameManager.Instance.LimitedShopList is [var shop, ..] && IsAvailablePeriod(
             TimeManager.ServerTime, TimeManager.FromUnixTime(shop.start), TimeManager.FromUnixTime(shop.end));
-        ActivateOutputLinks(open ? 1 : 2);
+        ActivateOutputLinks(open ? PIN_OUT_OPEN : PIN_OUT_CLOSED);
     }
 }

@@ -21,12 +21,14 @@ public abstract class SellNode<TAnswer> : RequestNode<TAnswer> where TAnswer : c
 }
 
 [NodeType("System/Shop/SellItem", DefaultNodeColor)]
-[Pin(1, "Request", PinTypes.Input, 1)]
-[Pin(2, "RequestConvert", PinTypes.Input, 2)]
-[Pin(100, "Success", PinTypes.Output, 100)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]
+[Pin(PIN_IN_REQUEST_CONVERT, "RequestConvert", PinTypes.Input, 2)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 100)]
 [Pin(PIN_OT_SHOP_REACHED_MAX_ZENNY, "Max Zenny error", PinTypes.Output, 120)]
 public class FlowNode_SellItem : SellNode<Json_PlayerDataAll>
 {
+    public const int PIN_IN_REQUEST = 1, PIN_IN_REQUEST_CONVERT = 2, PIN_OUT_SUCCESS = 100;
+
     private const string Source = "Sell Item";
 
     private List<SellItem> picks = [];
@@ -34,10 +36,10 @@ public class FlowNode_SellItem : SellNode<Json_PlayerDataAll>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (1 or 2) || Enabled) return;
-        (picks, isConverting) = (GlobalVars.SellItemList ?? [], pinID == 2);
+        if (pinID is not (PIN_IN_REQUEST or PIN_IN_REQUEST_CONVERT) || Enabled) return;
+        (picks, isConverting) = (GlobalVars.SellItemList ?? [], pinID == PIN_IN_REQUEST_CONVERT);
         if (IsOffline) SellAlone();
-        Send(Ask, 100);
+        Send(Ask, PIN_OUT_SUCCESS);
     }
 
     protected override WebAPI Ask() => new ReqItemSell(SellItem.Counts(picks), isConverting, ResponseCallback);
