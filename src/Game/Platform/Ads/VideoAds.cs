@@ -68,47 +68,53 @@ public class FlowNode_VideoAd : FlowNode
 }
 
 /// <summary>Fetches a film ahead of time.</summary>
-[Pin(0, "Start", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output)]
-[Pin(2, "Failed", PinTypes.Output)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output)]
 public class FlowNode_VideoAdLoad : FlowNode
 {
+    public const int PIN_IN_START = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILED = 2;
+
     public string adUnitId = "Android_Interstitial";
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
-        VideoAds.Service.Load(adUnitId, () => ActivateOutputLinks(1), (_, message) =>
+        if (pinID != PIN_IN_START) return;
+        VideoAds.Service.Load(adUnitId, () => ActivateOutputLinks(PIN_OUT_SUCCESS), (_, message) =>
         {
             DebugUtility.LogError($"Failed to Load Ad {adUnitId} {message}");
-            ActivateOutputLinks(2);
+            ActivateOutputLinks(PIN_OUT_FAILED);
         });
     }
 }
 
 /// <summary>Whether the chosen mission is the one to watch a film.</summary>
-[Pin(0, "Check", PinTypes.Input)]
-[Pin(1, "VideoAd", PinTypes.Output)]
-[Pin(2, "NotVideoAD", PinTypes.Output)]
+[Pin(PIN_IN_CHECK, "Check", PinTypes.Input)]
+[Pin(PIN_OUT_IS_AD, "VideoAd", PinTypes.Output)]
+[Pin(PIN_OUT_IS_NO_AD, "NotVideoAD", PinTypes.Output)]
 public class FlowNode_VideoAdCheck : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_IS_AD = 1, PIN_OUT_IS_NO_AD = 2;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) ActivateOutputLinks(GlobalVars.SelectedTrophy.Get()?.Contains("DAILY_GLAPVIDEO") == true ? 1 : 2);
+        if (pinID == PIN_IN_CHECK) ActivateOutputLinks(GlobalVars.SelectedTrophy.Get()?.Contains("DAILY_GLAPVIDEO") == true ? PIN_OUT_IS_AD : PIN_OUT_IS_NO_AD);
     }
 }
 
 /// <summary>Takes the platform's id for advertisers as the device's, where there is one.</summary>
 [NodeType("System/RequestAdvertisingIdentifierAsync", DefaultNodeColor)]
-[Pin(101, "Start", PinTypes.Input)]
-[Pin(10, "Request Success", PinTypes.Output)]
-[Pin(11, "Request Failed", PinTypes.Output)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Request Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILED, "Request Failed", PinTypes.Output)]
 public class FlowNode_RequestAdvertisingIdentifierAsync : FlowNode
 {
+    public const int PIN_IN_START = 101, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILED = 11;
+
     public override void OnActivate(int pinID)
     {
         string? id = Hostprobe.App.GetIdfa();
         if (id is not null) GameManager.SetDeviceID(id);
-        ActivateOutputLinks(id is null ? 11 : 10);
+        ActivateOutputLinks(id is null ? PIN_OUT_FAILED : PIN_OUT_SUCCESS);
     }
 }

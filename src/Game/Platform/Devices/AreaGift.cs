@@ -4,16 +4,18 @@ namespace VIDA;
 
 /// <summary>Would find out where the device is. This edition never does.</summary>
 [NodeType("Common/Location", DefaultNodeColor)]
-[Pin(100, "Start", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output)]
-[Pin(2, "Failed", PinTypes.Output)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output)]
 public class FlowNode_Location : FlowNode
 {
+    public const int PIN_IN_START = 100, PIN_OUT_SUCCESS = 1, PIN_OUT_FAILED = 2;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 100) return;
+        if (pinID != PIN_IN_START) return;
         GlobalVars.Location = default;
-        ActivateOutputLinks(2);
+        ActivateOutputLinks(PIN_OUT_FAILED);
     }
 }
 

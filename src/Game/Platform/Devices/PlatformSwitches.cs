@@ -44,14 +44,16 @@ public class FlowNode_SwitchStore : FlowNode
 }
 
 [NodeType("System/PurchasingPlatformCheck", DefaultNodeColor)]
-[Pin(0, "check", PinTypes.Input, 0)]
-[Pin(1, "Google", PinTypes.Output, 1)]
-[Pin(2, "Amazon", PinTypes.Output, 2)]
-[Pin(3, "IOS", PinTypes.Output, 3)]
-[Pin(4, "MOL", PinTypes.Output, 4)]
-[Pin(5, "Flexion", PinTypes.Output, 5)]
+[Pin(PIN_IN_CHECK, "check", PinTypes.Input, 0)]
+[Pin(PIN_OUT_GOOGLE, "Google", PinTypes.Output, 1)]
+[Pin(PIN_OUT_AMAZON, "Amazon", PinTypes.Output, 2)]
+[Pin(PIN_OUT_IOS, "IOS", PinTypes.Output, 3)]
+[Pin(PIN_OUT_MOL, "MOL", PinTypes.Output, 4)]
+[Pin(PIN_OUT_FLEXION, "Flexion", PinTypes.Output, 5)]
 public class FlowNode_PurchasingPlatformCheck : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_GOOGLE = 1, PIN_OUT_AMAZON = 2, PIN_OUT_IOS = 3, PIN_OUT_MOL = 4, PIN_OUT_FLEXION = 5;
+
     public const PURCHASINGPLATFORM PURCHASE_PLATFORM = PURCHASINGPLATFORM.GOOGLE;
 
     public enum PURCHASINGPLATFORM
@@ -65,10 +67,10 @@ public class FlowNode_PurchasingPlatformCheck : FlowNode
 
     public override void OnActivate(int pinID) => ActivateOutputLinks(PURCHASE_PLATFORM switch
     {
-        PURCHASINGPLATFORM.GOOGLE => 1,
-        PURCHASINGPLATFORM.AMAZON => 2,
-        PURCHASINGPLATFORM.IOS => 3,
-        PURCHASINGPLATFORM.MOL => 4,
-        _ => 5,
+        PURCHASINGPLATFORM.GOOGLE => PIN_OUT_GOOGLE,
+        PURCHASINGPLATFORM.AMAZON => PIN_OUT_AMAZON,
+        PURCHASINGPLATFORM.IOS => PIN_OUT_IOS,
+        PURCHASINGPLATFORM.MOL => PIN_OUT_MOL,
+        _ => PIN_OUT_FLEXION,
     });
 }

@@ -17,18 +17,20 @@ public class AchievementBridge : Component
 
 /// <summary>Reports all titles of the player as feats.</summary>
 [NodeType("System/UpdateAchievements", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(10, "Success", PinTypes.Output)]
-[Pin(11, "Failure", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output)]
 public class FlowNode_UpdateAchievements : RequestNode<Json_ResAwardList>
 {
-    protected override (int Input, int Output) Way => (0, 10);
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILURE = 11;
+
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     protected override WebAPI Ask() => new ReqAwardList(ResponseCallback);
 
     protected override void Take(Json_ResAwardList body)
     {
-        if (body.awards is null) Outcome = 11;
+        if (body.awards is null) Outcome = PIN_OUT_FAILURE;
         foreach (string title in body.awards ?? [])
             if (!string.IsNullOrEmpty(title)) GameCenterManager.SendAchievementProgress(title);
     }
@@ -36,10 +38,12 @@ public class FlowNode_UpdateAchievements : RequestNode<Json_ResAwardList>
 
 /// <summary>Fires when the player signs in to the platform's service, or out of it.</summary>
 [NodeType("Achievement/Status", DefaultNodeColor)]
-[Pin(1, "Turn Auth True", PinTypes.Output)]
-[Pin(2, "Turn Auth False", PinTypes.Output)]
+[Pin(PIN_OUT_SIGNED_IN, "Turn Auth True", PinTypes.Output)]
+[Pin(PIN_OUT_SIGNED_OUT, "Turn Auth False", PinTypes.Output)]
 public class FlowNode_AchievementStatus : FlowNodePersistent
 {
+    public const int PIN_OUT_SIGNED_IN = 1, PIN_OUT_SIGNED_OUT = 2;
+
     private bool mIsAuth;
 
     public override void OnActivate(int pinID)
@@ -50,6 +54,6 @@ public class FlowNode_AchievementStatus : FlowNodePersistent
     {
         if (GameCenterManager.IsAuth() == mIsAuth) return;
         mIsAuth = !mIsAuth;
-        ActivateOutputLinks(mIsAuth ? 1 : 2);
+        ActivateOutputLinks(mIsAuth ? PIN_OUT_SIGNED_IN : PIN_OUT_SIGNED_OUT);
     }
 }

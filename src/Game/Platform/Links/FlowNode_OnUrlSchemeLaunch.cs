@@ -145,14 +145,16 @@ public class FlowNode_WaitUrlSchemeObserver : FlowNode
 
 /// <summary>Has a film ended before a link changes the scene.</summary>
 [NodeType("Scene/CheckSceneChangeUrlScheme", DefaultNodeColor)]
-[Pin(0, "CheckStart", PinTypes.Input)]
-[Pin(10, "MovieEndEvent", PinTypes.Output)]
-[Pin(100, "CheckFinished", PinTypes.Output)]
+[Pin(PIN_IN_CHECK, "CheckStart", PinTypes.Input)]
+[Pin(PIN_OUT_MOVIE_ENDED, "MovieEndEvent", PinTypes.Output)]
+[Pin(PIN_OUT_FINISHED, "CheckFinished", PinTypes.Output)]
 public class FlowNode_CheckSceneChangeUrlScheme : FlowNodePersistent
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_MOVIE_ENDED = 10, PIN_OUT_FINISHED = 100;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) StartTask(Check());
+        if (pinID == PIN_IN_CHECK) StartTask(Check());
     }
 
     private System.Collections.IEnumerator Check()
@@ -160,11 +162,11 @@ public class FlowNode_CheckSceneChangeUrlScheme : FlowNodePersistent
         if (StreamingMovie.IsPlaying)
         {
             StreamingMovie.Instance.IsNotReplay = true;
-            ActivateOutputLinks(10);
+            ActivateOutputLinks(PIN_OUT_MOVIE_ENDED);
         }
         do yield return null;
         while (StreamingMovie.IsPlaying);
         yield return null;
-        ActivateOutputLinks(100);
+        ActivateOutputLinks(PIN_OUT_FINISHED);
     }
 }

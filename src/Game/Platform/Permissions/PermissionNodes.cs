@@ -73,18 +73,20 @@ public class FlowNode_EmbedPermissionErrorWindow : FlowNode
 
 /// <summary>Makes sure at the start that the game may write its files.</summary>
 [NodeType("System/Android Permission", DefaultNodeColor)]
-[Pin(0, "Start", PinTypes.Input)]
-[Pin(1, "Granted", PinTypes.Output)]
-[Pin(2, "Not Granted", PinTypes.Output)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input)]
+[Pin(PIN_OUT_GRANTED, "Granted", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_GRANTED, "Not Granted", PinTypes.Output)]
 public class FlowNode_AndroidPermissions : FlowNode
 {
+    public const int PIN_IN_START = 0, PIN_OUT_GRANTED = 1, PIN_OUT_NOT_GRANTED = 2;
+
     private const ePermissionTypes STORAGE_PERMISSION = ePermissionTypes.WRITE_EXTERNAL_STORAGE;
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
-        if (PermissionManager.hasPermission(STORAGE_PERMISSION)) ActivateOutputLinks(1);
+        if (pinID != PIN_IN_START) return;
+        if (PermissionManager.hasPermission(STORAGE_PERMISSION)) ActivateOutputLinks(PIN_OUT_GRANTED);
         else PermissionManager.Instance.requestPermission(STORAGE_PERMISSION,
-            answer => ActivateOutputLinks(FlowNode_RequestPermission.PinOf(answer) == FlowNode_RequestPermission.OUTPUT_APPROVED ? 1 : 2));
+            answer => ActivateOutputLinks(FlowNode_RequestPermission.PinOf(answer) == FlowNode_RequestPermission.OUTPUT_APPROVED ? PIN_OUT_GRANTED : PIN_OUT_NOT_GRANTED));
     }
 }

@@ -3,11 +3,13 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Shares an invitation to the game, with a picture of the screen or without.</summary>
-[Pin(0, "ShareScreenshot", PinTypes.Input)]
-[Pin(1, "ShareText", PinTypes.Input)]
-[Pin(10, "Success", PinTypes.Output)]
+[Pin(PIN_IN_PICTURE, "ShareScreenshot", PinTypes.Input)]
+[Pin(PIN_IN_TEXT, "ShareText", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
 public class FlowNode_ShareScreenshot : FlowNodePersistent
 {
+    public const int PIN_IN_PICTURE = 0, PIN_IN_TEXT = 1, PIN_OUT_SUCCESS = 10;
+
     public bool changeOrientation;
     public string imageName = "Screenshot";
 
@@ -18,7 +20,7 @@ public class FlowNode_ShareScreenshot : FlowNodePersistent
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is 0 or 1 && !isProcessing) StartTask(Share(withPicture: pinID == 0));
+        if (pinID is PIN_IN_PICTURE or PIN_IN_TEXT && !isProcessing) StartTask(Share(withPicture: pinID == PIN_IN_PICTURE));
     }
 
     private IEnumerator Share(bool withPicture)
@@ -36,7 +38,7 @@ public class FlowNode_ShareScreenshot : FlowNodePersistent
         }
         ShareSheet.Service.Send(text, file, subject: LocalizedText.Get("sys.SHARE_SUBJECT"));
         isProcessing = false;
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 
     private string? Save(byte[] picture)
@@ -56,14 +58,16 @@ public class FlowNode_ShareScreenshot : FlowNodePersistent
 }
 
 /// <summary>Invites the player's friends of a social network, and signs in there first if need be.</summary>
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(1, "Success", PinTypes.Output)]
-[Pin(2, "FacebookNotConnected", PinTypes.Output)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_CONNECTED, "FacebookNotConnected", PinTypes.Output)]
 public class FlowNode_FacebookInvite : FlowNode
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_NOT_CONNECTED = 2;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID != 0) return;
+        if (pinID != PIN_IN_REQUEST) return;
         if (SocialLogin.Service.CurrentAccessToken is not null) Invite();
         else SocialLogin.Service.LogInWithReadPermissions(["public_profile", "email", "user_friends"], OnSignIn);
     }
@@ -76,13 +80,13 @@ public class FlowNode_FacebookInvite : FlowNode
             return;
         }
         DebugUtility.Log("FlowNode_FacebookShare | " + (result is null ? "Null Response." : "Error: " + result.Error));
-        ActivateOutputLinks(2);
+        ActivateOutputLinks(PIN_OUT_NOT_CONNECTED);
     }
 
     private void Invite()
     {
         SocialLogin.Service.AppRequest($"{LocalizedText.Get("sys.SHARE_MESSAGE")} <br> {LocalizedText.Get("sys.SHARE_URL")}");
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }
 

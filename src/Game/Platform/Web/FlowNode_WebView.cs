@@ -5,13 +5,15 @@ namespace VIDA;
 
 /// <summary>Opens a window with a page.</summary>
 [NodeType("System/WebView", DefaultNodeColor)]
-[Pin(100, "Create", PinTypes.Input)]
-[Pin(101, "Destroy", PinTypes.Input)]
-[Pin(102, "Preload", PinTypes.Input)]
-[Pin(1, "Created", PinTypes.Output)]
-[Pin(2, "Destroyed", PinTypes.Output)]
+[Pin(PIN_IN_CREATE, "Create", PinTypes.Input)]
+[Pin(PIN_IN_DESTROY, "Destroy", PinTypes.Input)]
+[Pin(PIN_IN_PRELOAD, "Preload", PinTypes.Input)]
+[Pin(PIN_OUT_CREATED, "Created", PinTypes.Output)]
+[Pin(PIN_OUT_DESTROYED, "Destroyed", PinTypes.Output)]
 public class FlowNode_WebView : FlowNode
 {
+    public const int PIN_IN_CREATE = 100, PIN_IN_DESTROY = 101, PIN_IN_PRELOAD = 102, PIN_OUT_CREATED = 1, PIN_OUT_DESTROYED = 2;
+
     public const string TemplatePath = "UI/WebView", GACHA_URL_PREFIX = "notice/index.html?gachaid=";
 
     [Words] public string Title = "", URL = "";
@@ -34,10 +36,10 @@ public class FlowNode_WebView : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 100) Create();
-        else if (pinID == 101) webView.OrNull()?.BeginClose();
+        if (pinID == PIN_IN_CREATE) Create();
+        else if (pinID == PIN_IN_DESTROY) webView.OrNull()?.BeginClose();
         else return;
-        ActivateOutputLinks(pinID == 100 ? 1 : 2);
+        ActivateOutputLinks(pinID == PIN_IN_CREATE ? PIN_OUT_CREATED : PIN_OUT_DESTROYED);
     }
 
     private void Create()
@@ -48,7 +50,7 @@ public class FlowNode_WebView : FlowNode
             return;
         }
         webView = Objects.Copy(template).Get<WebView>()!;
-        webView.OnClose = _ => ActivateOutputLinks(2);
+        webView.OnClose = _ => ActivateOutputLinks(PIN_OUT_DESTROYED);
         var page = webView;
         page.MessageReceived += message =>
         {
