@@ -2,22 +2,26 @@ namespace VIDA;
 
 /// <summary>Lets a graph run a film, shows its captions, and lets the player skip it if that is allowed.</summary>
 [NodeType("MediaPlayer/Controller")]
-[Pin(10, "Play", PinTypes.Input)]
-[Pin(20, "Pause", PinTypes.Input)]
-[Pin(30, "Stop", PinTypes.Input)]
-[Pin(40, "Skip", PinTypes.Input)]
-[Pin(50, "Unload", PinTypes.Input)]
-[Pin(60, "Reload", PinTypes.Input)]
-[Pin(1000, "OnReady", PinTypes.Output)]
-[Pin(1010, "OnFirstFrameReady", PinTypes.Output)]
-[Pin(1020, "OnBufferingStart", PinTypes.Output)]
-[Pin(1021, "OnBufferingEnd", PinTypes.Output)]
-[Pin(1022, "OnBufferingTimeout", PinTypes.Output)]
-[Pin(1030, "OnEnd", PinTypes.Output)]
-[Pin(1040, "OnError", PinTypes.Output)]
-[Pin(1050, "OnLoadFailed", PinTypes.Output)]
+[Pin(PIN_IN_PLAY, "Play", PinTypes.Input)]
+[Pin(PIN_IN_PAUSE, "Pause", PinTypes.Input)]
+[Pin(PIN_IN_STOP, "Stop", PinTypes.Input)]
+[Pin(PIN_IN_SKIP, "Skip", PinTypes.Input)]
+[Pin(PIN_IN_UNLOAD, "Unload", PinTypes.Input)]
+[Pin(PIN_IN_RELOAD, "Reload", PinTypes.Input)]
+[Pin(PIN_OUT_READY, "OnReady", PinTypes.Output)]
+[Pin(PIN_OUT_FIRST_FRAME_READY, "OnFirstFrameReady", PinTypes.Output)]
+[Pin(PIN_OUT_BUFFERING_START, "OnBufferingStart", PinTypes.Output)]
+[Pin(PIN_OUT_BUFFERING_END, "OnBufferingEnd", PinTypes.Output)]
+[Pin(PIN_OUT_BUFFERING_TIMEOUT, "OnBufferingTimeout", PinTypes.Output)]
+[Pin(PIN_OUT_ENDED, "OnEnd", PinTypes.Output)]
+[Pin(PIN_OUT_ERROR, "OnError", PinTypes.Output)]
+[Pin(PIN_OUT_LOAD_FAILED, "OnLoadFailed", PinTypes.Output)]
 public class FlowNode_MediaPlayerController : FlowNodePersistent
 {
+    public const int PIN_IN_PLAY = 10, PIN_IN_PAUSE = 20, PIN_IN_STOP = 30, PIN_IN_SKIP = 40, PIN_IN_UNLOAD = 50, PIN_IN_RELOAD = 60;
+    public const int PIN_OUT_READY = 1000, PIN_OUT_FIRST_FRAME_READY = 1010, PIN_OUT_BUFFERING_START = 1020, PIN_OUT_BUFFERING_END = 1021;
+    public const int PIN_OUT_BUFFERING_TIMEOUT = 1022, PIN_OUT_ENDED = 1030, PIN_OUT_ERROR = 1040, PIN_OUT_LOAD_FAILED = 1050;
+
     public MediaPlayerWrapper? m_MediaPlayerWrapper;
     public bool m_EnableBufferingTimeout;
     public float m_BufferingGraceTime = 10;
@@ -38,12 +42,12 @@ public class FlowNode_MediaPlayerController : FlowNodePersistent
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 10) Film.Play();
-        else if (pinID == 20) Film.Pause();
-        else if (pinID == 30) Film.Stop();
-        else if (pinID == 40) Film.SkipToEnd();
-        else if (pinID == 50) Film.Unload();
-        else if (pinID == 60) Film.Reload(autoStart: false);
+        if (pinID == PIN_IN_PLAY) Film.Play();
+        else if (pinID == PIN_IN_PAUSE) Film.Pause();
+        else if (pinID == PIN_IN_STOP) Film.Stop();
+        else if (pinID == PIN_IN_SKIP) Film.SkipToEnd();
+        else if (pinID == PIN_IN_UNLOAD) Film.Unload();
+        else if (pinID == PIN_IN_RELOAD) Film.Reload(autoStart: false);
     }
 
     protected override void Start()
@@ -64,14 +68,14 @@ public class FlowNode_MediaPlayerController : FlowNodePersistent
         }
         int pin = what switch
         {
-            MediaPlayerWrapper.EventType.ReadyToPlay => 1000,
-            MediaPlayerWrapper.EventType.FirstFrameReady => 1010,
-            MediaPlayerWrapper.EventType.BufferingStart => 1020,
-            MediaPlayerWrapper.EventType.BufferingEnd => 1021,
-            MediaPlayerWrapper.EventType.BufferingTimeout => 1022,
-            MediaPlayerWrapper.EventType.FinishedPlaying => 1030,
-            MediaPlayerWrapper.EventType.Error => 1040,
-            MediaPlayerWrapper.EventType.LoadFailed => 1050,
+            MediaPlayerWrapper.EventType.ReadyToPlay => PIN_OUT_READY,
+            MediaPlayerWrapper.EventType.FirstFrameReady => PIN_OUT_FIRST_FRAME_READY,
+            MediaPlayerWrapper.EventType.BufferingStart => PIN_OUT_BUFFERING_START,
+            MediaPlayerWrapper.EventType.BufferingEnd => PIN_OUT_BUFFERING_END,
+            MediaPlayerWrapper.EventType.BufferingTimeout => PIN_OUT_BUFFERING_TIMEOUT,
+            MediaPlayerWrapper.EventType.FinishedPlaying => PIN_OUT_ENDED,
+            MediaPlayerWrapper.EventType.Error => PIN_OUT_ERROR,
+            MediaPlayerWrapper.EventType.LoadFailed => PIN_OUT_LOAD_FAILED,
             _ => 0,
         };
         if (pin != 0) ActivateOutputLinks(pin);

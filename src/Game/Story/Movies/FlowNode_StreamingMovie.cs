@@ -4,11 +4,12 @@ namespace VIDA;
 
 /// <summary>Shows a film, perhaps after a fade, and may offer to show it again.</summary>
 [Pin(PIN_PLAY, "Play", PinTypes.Input)]
-[Pin(3, "Success", PinTypes.Output)]
-[Pin(4, "Failed", PinTypes.Output)]
-[Pin(5, "Finished", PinTypes.Output)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILED, "Failed", PinTypes.Output)]
+[Pin(PIN_OUT_FINISHED, "Finished", PinTypes.Output)]
 public class FlowNode_StreamingMovie : FlowNodePersistent
 {
+    public const int PIN_OUT_SUCCESS = 3, PIN_OUT_FAILED = 4, PIN_OUT_FINISHED = 5;
     public const int PIN_PLAY = 1000;
 
     private const float FadeTime = 1;
@@ -55,7 +56,7 @@ public class FlowNode_StreamingMovie : FlowNodePersistent
         void End(GameObject? dialog)
         {
             ActivateOutputLinks(pinID);
-            ActivateOutputLinks(5);
+            ActivateOutputLinks(PIN_OUT_FINISHED);
         }
     }
 }
