@@ -1,15 +1,18 @@
 namespace VIDA;
 
-[NodeType("DrawCard/Character/Message", DefaultNodeColor), Pin(1, "Start", PinTypes.Input), Pin(2, "Hidden", PinTypes.Input), Pin(10, "Output", PinTypes.Output)]
+[NodeType("DrawCard/Character/Message", DefaultNodeColor), Pin(PIN_IN_SHOW, "Start", PinTypes.Input), Pin(PIN_IN_HIDE, "Hidden", PinTypes.Input)]
+[Pin(PIN_OUT_DONE, "Output", PinTypes.Output)]
 public class FlowNode_DrawCardCharacterMessage : FlowNode
 {
+    public const int PIN_IN_SHOW = 1, PIN_IN_HIDE = 2, PIN_OUT_DONE = 10;
+
     public string Message = "Empty";
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 1) DrawCardCharacterMessage.ShowMessage(Message);
-        else if (pinID == 2) DrawCardCharacterMessage.HiddenMessage();
-        ActivateOutputLinks(10);
+        if (pinID == PIN_IN_SHOW) DrawCardCharacterMessage.ShowMessage(Message);
+        else if (pinID == PIN_IN_HIDE) DrawCardCharacterMessage.HiddenMessage();
+        ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
 
