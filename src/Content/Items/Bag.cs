@@ -30,7 +30,7 @@ internal static class Bag
         Things.Item(row, 68, counted: false).Frame!.RaycastTarget = false;
         Ui.Value(row, ParameterTypes.ITEM_NAME, TextLook.Strong).Grow();
         Ui.Value(row, ParameterTypes.ITEM_AMOUNT, TextLook.Name, Align.MiddleRight).Size(width: 60);
-        bag.Pins().Opens(100, Stack).Link("Closed", bag.Pins(), 2);
+        bag.Pins().Opens(ItemListWindow.Chosen, Stack).Link("Closed", bag.Pins(), "Refresh");
         Provisions.AddTo(window);
         Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;
@@ -46,7 +46,7 @@ internal static class Bag
         window.mAwaken = Ui.Button(footer, "Awaken", ButtonKind.Yolk).Size(width: 180).Hidden();
         var sell = window.Popup(Shops.Selling.Things);
         window.mSell = Ui.Button(footer, "Sell").Size(width: 120).Leads(sell, "Create").Hidden();
-        sell.Link("Destroyed", window.Pins(), 1);
+        sell.Link("Destroyed", window.Pins(), "Reload");
         Way(ItemUse.Unit, "UnitList");
         Way(ItemUse.Equipment, Units.PolishRoom.Name, UnlockTargets.EnhanceEquip);
         Way(ItemUse.Artifact, Artifacts.Forge.Name, UnlockTargets.Artifact);

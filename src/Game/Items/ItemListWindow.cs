@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(Chosen, "詳細表示", PinTypes.Output, Chosen)]
 public class ItemListWindow : Screen
 {
-    private const int Chosen = 100;
+    public const int Chosen = 100;
 
     public GameObject? NoItemText;
     public Toggle? ToggleShowUsed, ToggleShowEquip, ToggleShowMaterial, ToggleShowEvolMaterial;
