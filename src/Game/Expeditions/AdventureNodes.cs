@@ -199,13 +199,15 @@ public partial class FlowNode_ReqAdventureTimeReduce : AdventureNode<ReqAdventur
 }
 
 [NodeType("Adventure/AdventurePartyIsEmpty", DefaultNodeColor)]
-[Pin(0, "Test", PinTypes.Input)]
-[Pin(100, "Yes", PinTypes.Output)]
-[Pin(101, "No", PinTypes.Output)]
+[Pin(PIN_IN_CHECK, "Test", PinTypes.Input)]
+[Pin(PIN_OUT_YES, "Yes", PinTypes.Output)]
+[Pin(PIN_OUT_NO, "No", PinTypes.Output)]
 public class FlowNode_AdventurePartyIsEmpty : FlowNode
 {
+    public const int PIN_IN_CHECK = 0, PIN_OUT_YES = 100, PIN_OUT_NO = 101;
+
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) ActivateOutputLinks(AdventureAreaManager.CurrentPartyList.Count == 0 ? 100 : 101);
+        if (pinID == PIN_IN_CHECK) ActivateOutputLinks(AdventureAreaManager.CurrentPartyList.Count == 0 ? PIN_OUT_YES : PIN_OUT_NO);
     }
 }

@@ -3,16 +3,18 @@ namespace VIDA;
 public class ReqEventBoardParam(Network.ResponseCallback response) : WebAPI("event/board", response);
 
 [NodeType("EventBoard/ReqEventBoardParam", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
-[Pin(1, "Success", PinTypes.Output, 1)]
-[Pin(2, "Unreadable", PinTypes.Output, 2)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 0)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 1)]
+[Pin(PIN_OUT_UNREADABLE, "Unreadable", PinTypes.Output, 2)]
 public class FlowNode_ReqEventBoardParam : RequestNode<JSON_EventBoardParamResponse>
 {
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 1, PIN_OUT_UNREADABLE = 2;
+
     protected override WebAPI Ask() => new ReqEventBoardParam(ResponseCallback);
 
     protected override void Take(JSON_EventBoardParamResponse body)
     {
-        if (!new EventBoardParamResponse().Deserialize(body)) ActivateOutputLinks(2);
+        if (!new EventBoardParamResponse().Deserialize(body)) ActivateOutputLinks(PIN_OUT_UNREADABLE);
     }
 }
 

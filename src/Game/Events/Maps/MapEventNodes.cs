@@ -58,16 +58,18 @@ public class FlowNode_GenesisEventTopSceneSelect() : MapEventTopSceneSelect(Gene
 }
 
 /// <summary>Chooses the difficulty that an event's map shows.</summary>
-[Pin(1, "Normal", PinTypes.Input, 1)]
-[Pin(2, "Elite", PinTypes.Input, 2)]
-[Pin(3, "Extra", PinTypes.Input, 3)]
-[Pin(101, "Success", PinTypes.Output, 101)]
+[Pin(PIN_IN_NORMAL, "Normal", PinTypes.Input, 1)]
+[Pin(PIN_IN_ELITE, "Elite", PinTypes.Input, 2)]
+[Pin(PIN_IN_EXTRA, "Extra", PinTypes.Input, 3)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, 101)]
 public abstract class MapEventSelectMode(MapEventManager manager) : FlowNode
 {
+    public const int PIN_IN_NORMAL = 1, PIN_IN_ELITE = 2, PIN_IN_EXTRA = 3, PIN_OUT_SUCCESS = 101;
+
     public override void OnActivate(int pinID)
     {
-        manager.StageDifficulty = (QuestDifficulties)(pinID - 1);
-        ActivateOutputLinks(101);
+        manager.StageDifficulty = (QuestDifficulties)(pinID - PIN_IN_NORMAL);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }
 
