@@ -9,17 +9,19 @@ public class ReqRankMatchReport(string id, string subject, string message, strin
     : TokenRequest("vs/rankmatch/report", response, ("id", id), ("subject", subject), ("message", message), ("replyTo", replyTo));
 
 /// <summary>Sends what the player has written to those who run the game, with a few facts about the device.</summary>
-[Pin(1, "Start", PinTypes.Input)]
-[Pin(2, "Success", PinTypes.Output)]
-[Pin(3, "Failure", PinTypes.Output)]
+[Pin(PIN_IN_START, "Start", PinTypes.Input)]
+[Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
+[Pin(PIN_OUT_FAILURE, "Failure", PinTypes.Output)]
 [ReachesOnly(Hosting.Operated)]
 public abstract class FlowNode_Contact : RequestNode<object>
 {
+    public const int PIN_IN_START = 1, PIN_OUT_SUCCESS = 2, PIN_OUT_FAILURE = 3;
+
     public Label messageSubject, messageBody, email;
 
-    protected override (int Input, int Output) Way => (1, 2);
+    protected override (int Input, int Output) Way => (PIN_IN_START, PIN_OUT_SUCCESS);
 
-    public void Failure() => Leave(3)();
+    public void Failure() => Leave(PIN_OUT_FAILURE)();
 
     protected static string WithDevice(string text)
     {

@@ -4,14 +4,15 @@ namespace VIDA;
 
 /// <summary>Before a quest begins again, has the player choose who lends a unit this time. Who went without one goes without again.</summary>
 [NodeType("Battle/ChooseSupport")]
-[Pin(0, "Choose", PinTypes.Input)]
-[Pin(1, "Chosen", PinTypes.Input, 1)]
-[Pin(2, "Released", PinTypes.Input, 2)]
-[Pin(3, "Closed", PinTypes.Input, 3)]
-[Pin(101, "Done", PinTypes.Output, 101)]
-[Pin(102, "Back", PinTypes.Output, 102)]
+[Pin(PIN_CHOOSE, "Choose", PinTypes.Input)]
+[Pin(PIN_CHOSEN, "Chosen", PinTypes.Input, 1)]
+[Pin(PIN_RELEASED, "Released", PinTypes.Input, 2)]
+[Pin(PIN_CLOSED, "Closed", PinTypes.Input, 3)]
+[Pin(PIN_DONE, "Done", PinTypes.Output, 101)]
+[Pin(PIN_BACK, "Back", PinTypes.Output, 102)]
 public class FlowNode_ChooseSupport : FlowNode
 {
+    public const int PIN_CHOOSE = 0, PIN_CHOSEN = 1, PIN_RELEASED = 2, PIN_CLOSED = 3;
     private const int PIN_DONE = 101, PIN_BACK = 102;
 
     private GameObject? mList;
@@ -19,11 +20,11 @@ public class FlowNode_ChooseSupport : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) Begin();
+        if (pinID == PIN_CHOOSE) Begin();
         else if (!mList) return;
-        else if (pinID == 1 && (FlowNode_ButtonEvent.currentValue as SerializeValueList)?.GetDataSource<SupportData>("_self") is { } chosen) Choose(chosen);
-        else if (pinID == 2) Take(null);
-        else if (pinID == 3) Leave();
+        else if (pinID == PIN_CHOSEN && (FlowNode_ButtonEvent.currentValue as SerializeValueList)?.GetDataSource<SupportData>("_self") is { } chosen) Choose(chosen);
+        else if (pinID == PIN_RELEASED) Take(null);
+        else if (pinID == PIN_CLOSED) Leave();
     }
 
     private void Begin()

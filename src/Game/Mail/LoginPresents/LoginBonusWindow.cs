@@ -3,14 +3,15 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>A table of presents that counts the days on which the player came. A table that knows its days shows as a month.</summary>
-[Pin(11, "Take Bonus", PinTypes.Input, 0)]
-[Pin(10, "Load Complete", PinTypes.Output, 10)]
-[Pin(12, "Last Day", PinTypes.Output, 12)]
+[Pin(PIN_TAKE_BONUS, "Take Bonus", PinTypes.Input, 0)]
+[Pin(PIN_LOADED, "Load Complete", PinTypes.Output, 10)]
+[Pin(PIN_LAST_DAY, "Last Day", PinTypes.Output, 12)]
 [Pin(PIN_OT_SELECT_ITEM, "詳細表示(アイテム)", PinTypes.Output, 20)]
 [Pin(PIN_OT_SELECT_CONCEPTCARD, "詳細表示(真理想札)", PinTypes.Output, 21)]
 [Pin(PIN_OT_SELECT_RECOVER, "補填可能なアイコンをタップ", PinTypes.Output, 22)]
 public class LoginBonusWindow : LoginBonusDays
 {
+    public const int PIN_TAKE_BONUS = 11, PIN_LOADED = 10, PIN_LAST_DAY = 12;
     public const int PIN_OT_SELECT_ITEM = 20, PIN_OT_SELECT_CONCEPTCARD = 21, PIN_OT_SELECT_RECOVER = 22;
 
     /// <summary>A place of its own for each day, where the list won't do.</summary>
@@ -28,7 +29,7 @@ public class LoginBonusWindow : LoginBonusDays
 
     public override void Activated(int pinID)
     {
-        if (pinID == 11) FlipTodaysItem();
+        if (pinID == PIN_TAKE_BONUS) FlipTodaysItem();
     }
 
     protected override void Awake()
@@ -56,7 +57,7 @@ public class LoginBonusWindow : LoginBonusDays
         if (tomorrow is not null && !last) GameUtility.SetText(Tommorow, MakeTomorrowText(today, tomorrow));
         else if (TommorowRow) GameUtility.SetText(Tommorow, MakeLastText());
         GameUtility.SetGameObjectActive(VIPBonusRow, days.ElementAtOrDefault(mLoginBonusCount - 1)?.vip?.lv >= 1);
-        if (last) Fire(12);
+        if (last) Fire(PIN_LAST_DAY);
         if (visited.Length > 0) LoginBonusWindowMonthly.TellMonth(table, TitleMonthText, LoginTotalCount, RecoverRemain, RecoverMax);
         StartTask(WaitLoadAsync());
     }
@@ -92,6 +93,6 @@ public class LoginBonusWindow : LoginBonusDays
     private IEnumerator WaitLoadAsync()
     {
         yield return WaitForPictures();
-        Fire(10);
+        Fire(PIN_LOADED);
     }
 }
