@@ -25,12 +25,7 @@ internal static class WayHome
             known.SaveAuth(0, secret, device, known.udid);
             if (!known.IsStored) throw new NoWayException("PLAYER_UNSAVED", null, Paths.Persistent);
         }
-        else if (known.device_id is not null)
-        {
-            // The save was begun anew. Its server would turn the old player away.
-            known.ResetCache();
-            PlayerPrefsUtility.DeleteKey("PlayerName");
-        }
+        else if (known.device_id is not null) known.ResetCache(); // the save was begun anew, and its server would turn the old player away
     }
 
     /// <summary>The same at a friend's, who has to be asked. Their save may be a new one, or an old one that they have taken up again.</summary>

@@ -49,7 +49,6 @@ public partial class GameManager
     public void ResetAuth()
     {
         mMyGuid!.ResetCache();
-        PlayerPrefsUtility.DeleteKey("PlayerName"); // the title would welcome somebody back
         Network.SessionID = "";
     }
 }

@@ -112,6 +112,15 @@ public class PlatformTests : GameTest
         Assert.Null(zq5.LocalNotification.TakeDue());
     }
 
+    [Fact]
+    public void Whoever_begins_a_new_crew_is_reminded_of_nothing_that_the_old_one_did()
+    {
+        MyLocalNotification.SetAdventureQuest("They are back.", TimeManager.ServerTime.AddHours(2), "AD_MEADOW");
+        new MyGUID().ResetCache();
+        zq5.LocalNotification.Resume();
+        Assert.Empty(zq5.LocalNotification.Pending);
+    }
+
     [Theory]
     [InlineData("Samsung SC-02E", "Android OS 4.3.1 / API-18", false)]
     [InlineData("samsung SC-02E", "Android OS 4.4 / API-19", true)]

@@ -1,4 +1,5 @@
 using System.Text;
+using zq5;
 
 namespace VIDA;
 
@@ -83,6 +84,8 @@ public sealed class MyGUID
     public bool ResetCache()
     {
         KeepFormer();
+        PlayerPrefsUtility.DeleteKey("PlayerName"); // the title would welcome somebody back
+        LocalNotification.Forget();
         try
         {
             MyGUIDPlugin.Delete(SpareName);

@@ -47,7 +47,6 @@ public class FlowNode_DebugReqReset : FlowNode
         UserInfoManager.Instance.SetValue("tou_agreed_ver", "", isSave: true);
         GameUtility.Config_ShowDownloadWarnings.Value = true;
         GameUtility.Config_TutorialDownloads.Value = GameUtility.Config_NewGame.Value = false;
-        PlayerPrefsUtility.DeleteKey("PlayerName");
         PlayerPrefsUtility.DeleteKey("AccountLinked");
         Network.RemoveAPI();
         Success();

@@ -55,7 +55,17 @@ public static class LocalNotification
         Waiting.Clear();
         var kept = PlayerPrefsUtility.GetRecord<Kept[]>(PlayerPrefsUtility.PREFS_KEY_REMINDERS) ?? [];
         foreach (var one in kept)
-            if (DateTime.UnixEpoch.AddSeconds(one.at) is var at && at > Now) Waiting.Add((new() { message = one.message, category = one.category }, at, Weekday.NonRepeat));
+        {
+            var at = DateTime.UnixEpoch.AddSeconds(one.at);
+            if (at > Now) Waiting.Add((new() { message = one.message, category = one.category }, at, Weekday.NonRepeat));
+        }
+    }
+
+    /// <summary>Another crew begins, to whom nothing of this matters.</summary>
+    public static void Forget()
+    {
+        Waiting.Clear();
+        Keep();
     }
 
     public static void CancelNotificationsWithCategory(string category)
