@@ -143,7 +143,7 @@ public partial class QuestResult : Screen
         GameUtility.SetGameObjectActive(RetryButton,
             !newDay && !quest.IsMulti && !quest.IsGenAdvBoss && !quest.IsCharacterQuest() &&
             quest.type is not (QuestTypes.Tutorial or QuestTypes.UnitRental or QuestTypes.Raid or QuestTypes.GuildRaid));
-        if (RetryButton && quest.GetChallangeLimit() is var limit and >= 1 && quest.GetChallangeCount() >= limit) RetryButton!.Interactable = false;
+        if (RetryButton && QuestParam.GetRaidTicketCount_LimitMax(quest, 1) < 1) RetryButton!.Interactable = false;
         if (TeamUploadButton && quest.type == QuestTypes.Tutorial) TeamUploadButton!.Interactable = false;
     }
 
