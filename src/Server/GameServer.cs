@@ -106,7 +106,7 @@ public sealed class GameServer : IAsyncDisposable
             if (e is SocketException or IOException { InnerException: AddressInUseException }) throw new NoWayException("HOST_PORT_TAKEN", e, port);
             throw;
         }
-        (key, Options.FriendsPort) = (made, port);
+        (key, Options.IsPrivate) = (made, false);
     }
 
     /// <summary>

@@ -10,14 +10,14 @@ public sealed record ServerOptions
 
     public IPAddress Listen { get; init; } = IPAddress.Loopback;
 
-    /// <summary>Where friends elsewhere come in, if they may. 0 takes a free one. The player can also let them in later.</summary>
-    public int? FriendsPort { get; set; }
+    /// <summary>Where friends elsewhere come in, if they may from the start. 0 takes a free one.</summary>
+    public int? FriendsPort { get; init; }
 
     /// <summary>Nothing else runs in the process, so a signal to end it shuts the server down in good order.</summary>
     public bool OwnsProcess { get; init; }
 
-    /// <summary>Whoever plays has the server for themselves.</summary>
-    public bool IsPrivate => FriendsPort is null && !OwnsProcess;
+    /// <summary>Whoever plays has the server for themselves, until it lets friends in.</summary>
+    public bool IsPrivate { get => field && !OwnsProcess; set; } = true;
 
     /// <summary>The file that holds all players.</summary>
     public string Database { get; init; } = System.IO.Path.Combine(Engine.Paths.Persistent, "server.db");

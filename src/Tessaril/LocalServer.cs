@@ -65,8 +65,8 @@ internal sealed class LocalServer : IDisposable
     /// <exception cref="NoWayException">The player can do something about it.</exception>
     public void Connect()
     {
-        VIDA.Network.Hosting = starting is null ? VIDA.Hosting.AtFriends : options.FriendsPort is null ? VIDA.Hosting.Alone : VIDA.Hosting.Open;
         string address = FindAddress();
+        VIDA.Network.Hosting = starting is null ? VIDA.Hosting.AtFriends : options.IsPrivate ? VIDA.Hosting.Alone : VIDA.Hosting.Open;
         if (Own is { } own) WayHome.Find(own);
         else WayHome.FindAt(address);
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(address) });

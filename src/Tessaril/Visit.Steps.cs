@@ -174,7 +174,7 @@ internal sealed partial class Visit
         (visitor.Patience, visitor.Breath) = before;
     }
 
-    private void Host(Hosting by) => (VIDA.Network.Hosting, server.Options.FriendsPort) = (by, by == Hosting.Alone ? null : 0);
+    private void Host(Hosting by) => (VIDA.Network.Hosting, server.Options.IsPrivate) = (by, by == Hosting.Alone);
 
     private static VIDA.Calendar Calendar => (VIDA.Calendar)VIDA.TimeManager.Device;
 

@@ -52,7 +52,7 @@ public class AccountMoveTests : ClientTest
         Assert.Equal(PIN_REG_EMAIL, Chain(PIN_REGISTER, "the hill", Right));
         Assert.Equal(PIN_REG_EMAIL, Chain(PIN_REGISTER, "", Right));
         Assert.Equal(PIN_REG_PASSWORD, Chain(PIN_REGISTER, Address, "short"));
-        Server.Options.FriendsPort = 0; // whoever plays alone needs no address
+        Server.Options.IsPrivate = false; // whoever plays alone needs no address
         Assert.Contains("\"auth_status\":2", Ask(new ReqDravoAuth(_ => { })));
         Assert.Equal(PIN_SUCCESS, Chain(PIN_REGISTER, Address, Right));
         Assert.Contains("\"auth_status\":3", Ask(new ReqDravoAuth(_ => { })));

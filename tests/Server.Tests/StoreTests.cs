@@ -128,7 +128,7 @@ public class StoreTests : ClientTest
     {
         Assert.Equal(EErrCode.Success, Buy("regular.loan"));
         Calendar.Ahead += TimeSpan.FromDays(31);
-        Server.Options.FriendsPort = 0;
+        Server.Options.IsPrivate = false;
         Assert.Equal(EErrCode.ProductCantPurchase, Buy("regular.loan"));
         var hub = GameManager.Instance;
         OutcomeOf("auth/email/register", $"'device_id':'{hub.DeviceId}','secret_key':'{hub.SecretKey}','email':'tilda@hill.example','password':'longer than this'");
