@@ -65,7 +65,7 @@ public class DuesTests : SeasonedTest
     }
 
     [Fact]
-    public void A_season_that_a_clock_paid_months_ahead_leaves_those_before_it_unpaid()
+    public void Seasons_are_paid_also_before_one_that_a_clock_paid_months_ahead()
     {
         FormParties();
         Calendar.Ahead += TimeSpan.FromDays(90);
