@@ -244,5 +244,4 @@ public class DuesTests : SeasonedTest
 
     private void End(string path, long battle, string told) =>
         Ask(path, $"'btlid':{battle},{told}'btlendparam':{{'result':'win','missions':[1,1,1],'turn':0,'inputs':[],'damages':[]}}");
-
 }

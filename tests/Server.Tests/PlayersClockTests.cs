@@ -143,7 +143,6 @@ public partial class PlayersClockTests : ClientTest
         return parts.SelectMany(part => part.Item2 == typeof(long) || part.Item2 == typeof(int) ? [part.Name] : NumbersIn(part.Item2, [.. around, type]));
     }
 
-
     private int Row()
     {
         Ask("trophy/exec", $"'trophyprogs':[{{'iname':'MS_ME_STREAK','pts':[9],'ymd':{Today}}}]");

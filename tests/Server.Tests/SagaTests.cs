@@ -220,7 +220,6 @@ public class SagaTests : ClientTest
         Assert.Equal(EErrCode.Success, OutcomeOf("party2/ordeal/update", $"'parties':[{{'units':[[{units[0]}],[{units[1]}]]}}]"));
     }
 
-
     private int Writs() => Read(Ask("login")).items.Single(static item => item.iname == "IT_WRIT").num;
 
     private int Health() => Read<MapEventBossState.Response>(Ask("advance/raidboss", Place)).hp;
