@@ -15,8 +15,6 @@ internal static class ContestParts
         GameParameter.UpdateAll(panel!);
     }
 
-    public static void SetNumber(this Label? label, long number) => GameUtility.SetText(label, Written.Number(number));
-
     /// <summary>Shows so many of the children "bp1", "bp2" and so on.</summary>
     public static void ShowMarks(GameObject? holder, int lit, int most)
     {

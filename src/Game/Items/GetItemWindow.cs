@@ -66,7 +66,7 @@ public class ItemSelectAmount : Component, IGameParameter
     public void UpdateValue()
     {
         if (DataSource.FindDataOfClass<ItemSelectListItemData>(GameObject, null) is { } choice)
-            GameUtility.SetText(GameObject, Written.Number(choice.num));
+            GameUtility.SetText(GameObject, choice.num);
     }
 }
 

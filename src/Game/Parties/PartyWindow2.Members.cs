@@ -104,8 +104,8 @@ public partial class PartyWindow2
     }
 
     protected virtual void RecalcTotalCombatPower() =>
-        GameUtility.SetText(TotalCombatPower, Written.Number(
-            PartyUtility.CalcTotalCombatPower(CurrentParty!, mOwnUnits, mSupportLocked ? null : mCurrentSupport, mGuestUnit, mLockedPartySlots | Refused())));
+        GameUtility.SetText(TotalCombatPower, 
+            PartyUtility.CalcTotalCombatPower(CurrentParty!, mOwnUnits, mSupportLocked ? null : mCurrentSupport, mGuestUnit, mLockedPartySlots | Refused()));
 
     /// <summary>The places of those whom the quest doesn't let in, a bit each.</summary>
     private int Refused() => CurrentParty!.Units.Select((unit, slot) => mCurrentQuest?.IsUnitAllowed(unit) == false ? 1 << slot : 0).Sum();

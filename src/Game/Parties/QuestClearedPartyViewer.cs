@@ -27,7 +27,7 @@ public class QuestClearedPartyViewer : PartyViewer
         var units = LoadParty(quest);
         var slots = CreateSlots(quest, units, friend, mChosen is null);
         UpdateLeaderSkills(quest, units, slots, friend);
-        GameUtility.SetText(TotalCombatPower, Written.Number(PartyUtility.CalcTotalCombatPower(units, friend, mGuestUnits)));
+        GameUtility.SetText(TotalCombatPower, PartyUtility.CalcTotalCombatPower(units, friend, mGuestUnits));
         LoadInventory();
         LoadConditions(quest);
     }

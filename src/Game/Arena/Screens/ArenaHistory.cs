@@ -45,7 +45,7 @@ public class ArenaHistoryInfo : Component
     {
         if (DataSource.FindDataOfClass<ArenaPlayerHistory>(GameObject, null) is not { } battle) return;
         int gained = battle.ranking.up;
-        PlayerLevel.SetNumber(battle.enemy?.PlayerLevel ?? 0);
+        GameUtility.SetText(PlayerLevel, battle.enemy?.PlayerLevel ?? 0);
         GameUtility.SetText(PlayerName, battle.enemy?.PlayerName ?? "");
         GameUtility.SetText(created_at, Written.Moment(battle.battle_at), battle.IsNew(), NewColor);
         GameUtility.SetText(Ranking, gained.ToString(CultureInfo.InvariantCulture), gained < 0, LossColor);

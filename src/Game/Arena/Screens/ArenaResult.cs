@@ -14,10 +14,10 @@ public class ArenaResult : Component
         if (GlobalVars.ResultArenaBattleResponse is not { } result) return;
         int before = GameManager.Instance.Player.ArenaRank;
         GameUtility.SetGameObjectActive(Climbed, result.new_rank != before);
-        RankBefore.SetNumber(before);
-        RankAfter.SetNumber(result.new_rank);
-        Gold.SetNumber(result.got_gold);
-        Exp.SetNumber(result.got_pexp);
+        GameUtility.SetText(RankBefore, before);
+        GameUtility.SetText(RankAfter, result.new_rank);
+        GameUtility.SetText(Gold, result.got_gold);
+        GameUtility.SetText(Exp, result.got_pexp);
     }
 }
 
@@ -30,9 +30,9 @@ public class ArenaRankUpWindow : Component
     {
         if (SceneBattle.Instance.OrNull() is not { } scene || GlobalVars.ResultArenaBattleResponse is not { } result) return;
         GameObject.Show(new RewardData { ArenaMedal = result.reward_info.arenacoin, Coin = result.reward_info.coin });
-        OldRank.SetNumber(GameManager.Instance.Player.ArenaRankBest);
-        NewRank.SetNumber(result.new_rank);
-        DeltaRank.SetNumber(scene.CalcArenaRankDelta());
+        GameUtility.SetText(OldRank, GameManager.Instance.Player.ArenaRankBest);
+        GameUtility.SetText(NewRank, result.new_rank);
+        GameUtility.SetText(DeltaRank, scene.CalcArenaRankDelta());
         DeltaRank.OrNull()?.Enabled = scene.CalcArenaRankDelta() > 0;
         GameObject.InChildren<RewardWindow>()?.Refresh();
     }

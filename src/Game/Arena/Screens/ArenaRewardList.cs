@@ -38,7 +38,7 @@ public class ArenaRewardListItem : ListItemEvents
     public static bool SetAmount(GameObject? tile, int amount)
     {
         var text = tile.OrNull()?.Transform.Find("amount/Text_amount")?.Get<Label>();
-        GameUtility.SetText(text, Written.Number(amount));
+        GameUtility.SetText(text, amount);
         return text != null;
     }
 
@@ -65,8 +65,8 @@ public class ArenaRewardListItem : ListItemEvents
         GameUtility.SetGameObjectActive(RankObjectSingle, band.mRank == band.mFrom);
         GameUtility.SetGameObjectActive(RankObjectMulti, band.mRank != band.mFrom);
         GameUtility.SetGameObjectActive(RankObjectMultiTo, !is_last);
-        RankTextSingle.SetNumber(band.mRank);
-        RankTextMultiFrom.SetNumber(band.mFrom);
-        RankTextMultiTo.SetNumber(band.mRank);
+        GameUtility.SetText(RankTextSingle, band.mRank);
+        GameUtility.SetText(RankTextMultiFrom, band.mFrom);
+        GameUtility.SetText(RankTextMultiTo, band.mRank);
     }
 }

@@ -36,7 +36,7 @@ public partial class ArenaWindow
         foreach (var (slot, unit) in slots.Zip(units)) slot.Show(unit);
         foreach (var (mark, unit) in twins.Zip(units)) GameUtility.SetGameObjectActive(mark, unit != null && UnitSameGroupParam.IsSameUnitInParty(units, unit.UnitID!));
         panel.Show(Player.FindPartyOfType(type));
-        power.SetNumber(PartyUtility.CalcTotalCombatPower([.. units.Take(slots.Length)])); // the defence has more places than may fight
+        GameUtility.SetText(power, PartyUtility.CalcTotalCombatPower([.. units.Take(slots.Length)])); // the defence has more places than may fight
         return units[0];
     }
 

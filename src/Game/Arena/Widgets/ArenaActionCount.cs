@@ -23,7 +23,7 @@ public class ArenaActionCount : Component
             if (value == mOldActionCount || !GoWhiteFont || !GoYellowFont || !GoRedFont) return;
             mOldActionCount = value;
             foreach (var font in new[] { GoWhiteFont, GoYellowFont, GoRedFont }) font!.SetActive(font == Font);
-            Font!.InChildren<BitmapText>(inactive: true).SetNumber(Shown);
+            GameUtility.SetText(Font!.InChildren<BitmapText>(inactive: true), Shown);
         }
     }
 

@@ -58,8 +58,8 @@ public partial class ArtifactListRules
     /// <summary>Writes what taking these apart costs, and what selling them brings.</summary>
     public static void ShowTotals(IReadOnlyCollection<ArtifactData> selection, Label? decompose, Label? sell)
     {
-        GameUtility.SetText(decompose, Written.Number(ArtifactWindow.CalcDecomposeCost(selection)));
-        GameUtility.SetText(sell, Written.Number(selection.Sum(static artifact => (long)artifact.GetSellPrice())));
+        GameUtility.SetText(decompose, ArtifactWindow.CalcDecomposeCost(selection));
+        GameUtility.SetText(sell, selection.Sum(static artifact => (long)artifact.GetSellPrice()));
     }
 
     public List<ArtifactParam> Creatable() => (Hub.MasterParam.Artifacts ?? []).FindAll(param =>

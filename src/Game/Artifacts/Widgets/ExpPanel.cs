@@ -66,9 +66,9 @@ public class ExpPanel : Screen
         GameUtility.SetText(Level, level);
         LevelSlider.OrNull()?.Value = (float)shown / Math.Max(mOnCalcExp(LevelCap), 1);
         ExpSlider.OrNull()?.Value = end > start ? (float)(shown - start) / (end - start) : 1;
-        GameUtility.SetText(ValueCurrent, Written.Number(shown));
-        GameUtility.SetText(ValueLeft, Written.Number(end - shown));
-        GameUtility.SetText(ValueCurrentInLv, Written.Number(shown - start));
-        GameUtility.SetText(ValueTotal, Written.Number(end - start));
+        GameUtility.SetText(ValueCurrent, shown);
+        GameUtility.SetText(ValueLeft, end - shown);
+        GameUtility.SetText(ValueCurrentInLv, shown - start);
+        GameUtility.SetText(ValueTotal, end - start);
     }
 }

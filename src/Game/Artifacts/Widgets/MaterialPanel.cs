@@ -21,9 +21,9 @@ public class MaterialPanel : Component, IGameParameter
 
     public void UpdateValue()
     {
-        GameUtility.SetText(Num, Written.Number(mHasNum));
-        GameUtility.SetText(Req, Written.Number(mReqNum));
-        GameUtility.SetText(Left, Written.Number(Math.Max(mReqNum - mHasNum, 0)));
+        GameUtility.SetText(Num, mHasNum);
+        GameUtility.SetText(Req, mReqNum);
+        GameUtility.SetText(Left, Math.Max(mReqNum - mHasNum, 0));
         Slider.OrNull()?.Value = mReqNum > 0 ? (float)mHasNum / mReqNum : 1;
         if (mItemParam != null && State != "") this.Get<Animator>()?.SetInt(State, mHasNum >= mReqNum ? 1 : 0);
     }

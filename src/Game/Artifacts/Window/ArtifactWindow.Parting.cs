@@ -61,8 +61,8 @@ public partial class ArtifactWindow
         int gain = only.GetKakeraChangeNum(), held = Player.GetItemAmount(piece.iname);
         GameUtility.SetText(DecomposeHelp, LocalizedText.Get("sys.ARTI_DECOMPOSE_HELP", only.ArtifactParam!.name, piece.name, gain));
         DecomposeItem.OrNull()?.Show(piece);
-        GameUtility.SetText(DecomposeKakeraNumOld, Written.Number(held));
-        GameUtility.SetText(DecomposeKakeraNumNew, Written.Number(Math.Min(held + gain, piece.cap)));
+        GameUtility.SetText(DecomposeKakeraNumOld, held);
+        GameUtility.SetText(DecomposeKakeraNumNew, Math.Min(held + gain, piece.cap));
     }
 
     private void DecomposeArtifact()

@@ -80,7 +80,7 @@ public class CumGemSpentWindow : EventMissionWindow
 
     private void SetProgressArrow()
     {
-        GameUtility.SetText(countText, Written.Number(Math.Min(mGemSpent, MaxGemSpent)));
+        GameUtility.SetText(countText, Math.Min(mGemSpent, MaxGemSpent));
         if (progressImage) progressImage!.FillAmount = RewardRing.FillOf(mGemSpent, Array.ConvertAll(mTrophies, Goal));
     }
 }

@@ -126,7 +126,7 @@ public class EventMilestoneOverallButton : Component
     public void SetOverallButton(TrophyParam trophy, TrophyState state)
     {
         DataSource.Bind(GameObject, new RewardData(trophy));
-        GameUtility.SetText(Goal, Written.Number(trophy.Objectives[0].RequiredCount));
+        GameUtility.SetText(Goal, trophy.Objectives[0].RequiredCount);
         GameUtility.SetGameObjectActive(ClaimFrame, Claimable = state.IsClaimable);
         GameUtility.SetGameObjectActive(GetStamp, state.IsEnded);
         GameParameter.UpdateAll(GameObject);

@@ -158,7 +158,7 @@ public class OrdealTeamPanel : Component
             GameParameter.UpdateAll(SupportSlot!);
         }
         GameUtility.SetText(TeamName, team.Name);
-        GameUtility.SetText(TotalCombatPower, Written.Number(PartyUtility.CalcTotalCombatPower([.. team.Units, support?.Unit])));
+        GameUtility.SetText(TotalCombatPower, PartyUtility.CalcTotalCombatPower([.. team.Units, support?.Unit]));
         UnitTemplate.Repeat(team.Units.OfType<UnitData>());
         GameUtility.SetGameObjectActive(Empty, UnitTemplate.Copies().Count == 0);
     }

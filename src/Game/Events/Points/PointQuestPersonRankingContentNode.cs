@@ -25,7 +25,7 @@ public class PointQuestPersonRankingContentNode : ContentNode
         var hub = GameManager.Instance;
         GameUtility.SetText(mUserNameTxt, data.Name);
         GameUtility.SetText(mUserLevelTxt, LocalizedText.Get("sys.POINTS_LEVEL", data.Lv));
-        GameUtility.SetText(mPointTxt, Written.Number(data.Score));
+        GameUtility.SetText(mPointTxt, data.Score);
         GameUtility.SetText(mQuestTitleTxt, hub.FindQuest(data.TargetQuest)?.name ?? "");
         DataSource.Bind(GameObject, string.IsNullOrEmpty(data.SelectedAward) ? null : hub.MasterParam.GetAwardParam(data.SelectedAward, false));
         mAwardItem.OrNull()?.Initialize();

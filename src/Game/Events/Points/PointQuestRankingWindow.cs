@@ -127,8 +127,8 @@ public class PointQuestPortInfo : Component
         GuildManager.ShowEmblem(mGuildSymbol, guild.award_id);
         GameUtility.SetText(mGuildNameText, guild.name);
         GameUtility.SetText(mGuildLevelText, LocalizedText.Get("sys.POINTS_LEVEL", guild.level));
-        GameUtility.SetText(mGuildPointText, Written.Number(guild.total_point));
+        GameUtility.SetText(mGuildPointText, guild.total_point);
         GameUtility.SetText(Rank, LocalizedText.Get("sys.POINTS_RANK", guild.rank));
-        GameUtility.SetText(Own, Written.Number(standing.guild_total_point));
+        GameUtility.SetText(Own, standing.guild_total_point);
     }
 }

@@ -20,7 +20,7 @@ public class PointQuestResultListItem : Component
     {
         GameUtility.SetGameObjectActive(TriangleOffObj, isOpening);
         GameUtility.SetText(TitleText, title);
-        GameUtility.SetText(PointText, Written.Number(value));
+        GameUtility.SetText(PointText, value);
         GameUtility.SetText(UnitText, unit);
     }
 

@@ -64,7 +64,7 @@ public partial class PointQuestResultWindow
 
         public override void Begin(PointQuestResultWindow self)
         {
-            if (self.mResultData is { } result) GameUtility.SetText(self.CumulativePoint, Written.Number(result.total_before));
+            if (self.mResultData is { } result) GameUtility.SetText(self.CumulativePoint, result.total_before);
             else state = AnimState.ANIM_END;
         }
 
@@ -111,7 +111,7 @@ public partial class PointQuestResultWindow
         {
             now_count_up_time += Clock.UnscaledDelta;
             bool isOver = now_count_up_time >= self.CountUpTime;
-            GameUtility.SetText(label, Written.Number(isOver ? to : (int)float.Lerp(from, to, now_count_up_time / self.CountUpTime)));
+            GameUtility.SetText(label, isOver ? to : (int)float.Lerp(from, to, now_count_up_time / self.CountUpTime));
             if (isOver) now_count_up_time = 0;
             return isOver;
         }

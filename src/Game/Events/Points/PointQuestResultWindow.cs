@@ -91,9 +91,9 @@ public partial class PointQuestResultWindow : Screen
 
     private void ShowPoints(Json_PointQuestResult result)
     {
-        GameUtility.SetText(QuestPoint, Written.Number(result.this_time));
+        GameUtility.SetText(QuestPoint, result.this_time);
         GameUtility.SetText(QuestHighScorePoint, LocalizedText.Get("sys.POINTS_BEST", result.best));
-        GameUtility.SetText(CumulativePoint, Written.Number(result.total));
+        GameUtility.SetText(CumulativePoint, result.total);
         GameUtility.SetText(CumulativeHighScorePoint, LocalizedText.Get("sys.POINTS_BEST_ROUND", result.event_best));
         GameUtility.SetGameObjectActive(QuestHighScoreBadge, result.is_best_updated == 1);
         GameUtility.SetGameObjectActive(CumulativeHighScoreBadge, result.is_event_best_updated == 1);

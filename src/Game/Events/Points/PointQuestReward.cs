@@ -97,7 +97,7 @@ public class PointQuestRewardMineInfo : Component
         mUnitIcon.Show(info.Unit);
         GameUtility.SetText(mNameText, info.Name);
         GameUtility.SetText(mUserLevelText, LocalizedText.Get("sys.POINTS_LEVEL", info.Level));
-        GameUtility.SetText(mPointCountText, Written.Number(info.TotalPoint));
+        GameUtility.SetText(mPointCountText, info.TotalPoint);
         GameUtility.SetText(mRankText, info.Rank > 0 ? LocalizedText.Get("sys.POINTS_RANK", info.Rank) : "");
     }
 }
@@ -118,7 +118,7 @@ public class PointQuestRewardPortInfo : Component
         GuildManager.ShowEmblem(mGuildSymbol, guild.award_id);
         GameUtility.SetText(mGuildNameText, guild.name);
         GameUtility.SetText(mGuildLevelText, LocalizedText.Get("sys.POINTS_LEVEL", guild.level));
-        GameUtility.SetText(mGuildPointText, Written.Number(guild.total_point));
+        GameUtility.SetText(mGuildPointText, guild.total_point);
         GameUtility.SetText(mRankText, guild.rank > 0 ? LocalizedText.Get("sys.POINTS_RANK", guild.rank) : "");
     }
 }

@@ -187,7 +187,7 @@ public class AdventureHistoryItem : Component
         GameUtility.SetText(TextAreaName, area.AreaName);
         GameUtility.SetText(TextAreaLevelNum, entry.Level);
         GameUtility.SetText(TextAdvDate, Written.Date(entry.CompleteTime));
-        GameUtility.SetText(TextAllCombatPower, Written.Number(entry.CombatPower));
+        GameUtility.SetText(TextAllCombatPower, entry.CombatPower);
         TemplateUnit.Repeat(entry.UnitList, static (tile, unit) => DataSource.Bind(tile.GameObject, unit));
         TemplateReward.Repeat(entry.DropList, static (icon, drop) => icon.Initialize(drop.ItemType, drop.ItemIname, drop.ItemNum));
     }

@@ -82,7 +82,7 @@ public class AdventureDispatchItem : Component
         mData = area;
         GameUtility.SetText(AdventureAreaNameText, area.AreaParam!.AreaName);
         GameUtility.SetText(AdventureAreaLevel, area.GetDisplayAreaLevel());
-        GameUtility.SetText(CombatPowerText, Written.Number(PartyUtility.CalcTotalCombatPower(area.UnitList)));
+        GameUtility.SetText(CombatPowerText, PartyUtility.CalcTotalCombatPower(area.UnitList));
         UnitTemplate.Repeat(area.UnitList, static (tile, unit) => DataSource.Bind(tile.GameObject, unit));
         AdventureStartButton.Interactable = AdventureCost.Rows(CostItemTempleateObj, CostApTempleateObj, area).TrueForAll(static cost => cost.IsEnoughCost());
         AdventureStartButton.Clicked.Add(() => Choose(AdventureDispatchBundle.PIN_INPUT_ADVENTURE_START));

@@ -203,7 +203,7 @@ public class AdventureMenu : Screen, IWebHelp
         }
         mAllCombatPower = PartyUtility.CalcTotalCombatPower(Party);
         GameUtility.SetGameObjectActive(PartyCombatPowerObj, Party.Count > 0);
-        GameUtility.SetText(PartyCombatPowerText, Written.Number(mAllCombatPower));
+        GameUtility.SetText(PartyCombatPowerText, mAllCombatPower);
         PartyCombatPowerText.OrNull()?.Color = IsStrong ? Color.White : AdventureInks.Short;
     }
 

@@ -30,7 +30,7 @@ public class AdventureSlot : Component
         GameUtility.SetGameObjectActive(Dispatched, isAway);
         if (unit is null) return;
         int power = unit.CalcTotalParameter();
-        GameUtility.SetText(CombatPower, Written.Number(power));
+        GameUtility.SetText(CombatPower, power);
         CombatPower.OrNull()?.Color = conditions?.IsCondOnlyCombatPower(unit, power) == false ? AdventureInks.Short : Color.White;
         GameParameter.UpdateAll(GameObject);
     }

@@ -73,8 +73,8 @@ public class QuestPreview : Screen
         GameUtility.SetText(Place, $"{QuestRow.NumberOf(quest)} · {quest.title}");
         GameUtility.SetText(Difficulty, GuildTrophyObjective.GetQuestDifficultName(quest.difficulty));
         GameUtility.SetText(Level, LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", quest.lv));
-        GameUtility.SetText(Exp, Written.Number(quest.pexp));
-        GameUtility.SetText(Gold, Written.Number(quest.gold));
+        GameUtility.SetText(Exp, quest.pexp);
+        GameUtility.SetText(Gold, quest.gold);
         if (Map) Map!.Texture = ChapterCard.PictureOf(quest);
         if (Finds) Finds!.Refresh();
         Elements.OrNull()?.Refresh(quest.iname, ignoreTicket: true);

@@ -10,7 +10,7 @@ public class RankingQuestInfo : RankedRow
     public void UpdateValue()
     {
         if (DataSource.FindDataOfClass<RankingQuestUserData>(GameObject, null) is not { } user) return;
-        GameUtility.SetText(m_SubScore, Written.Number(user.m_SubScore));
+        GameUtility.SetText(m_SubScore, user.m_SubScore);
         Show(user.m_Rank, user.m_PlayerName, user.m_MainScore.ToString(CultureInfo.InvariantCulture), user.m_UnitData);
     }
 }

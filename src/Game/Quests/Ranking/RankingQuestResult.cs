@@ -26,7 +26,7 @@ public class RankingQuestResult : Widget
         var battle = scene.Battle!;
         GameUtility.SetText(m_MainScoreText, LocalizedText.Get("sys.RANKING_QUEST_WND_TYPE_ACTION"));
         GameUtility.SetText(m_MainScoreValue, battle.ActionCountTotal);
-        GameUtility.SetText(m_SubScoreValue, Written.Number(battle.CalcPlayerUnitsTotalParameter()));
+        GameUtility.SetText(m_SubScoreValue, battle.CalcPlayerUnitsTotalParameter());
     }
 
     private void ShowRank(int rank)

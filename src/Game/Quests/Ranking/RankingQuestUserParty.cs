@@ -31,6 +31,6 @@ public class RankingQuestUserParty : Screen
         }
         GameUtility.SetText(m_SubScoreText, LocalizedText.Get("sys.RANKING_QUEST_WND_UNIT_TOTAL"));
         GameUtility.SetText(m_MainScoreValue, ranked.m_MainScore);
-        GameUtility.SetText(m_SubScoreValue, Written.Number(ranked.m_SubScore));
+        GameUtility.SetText(m_SubScoreValue, ranked.m_SubScore);
     }
 }

@@ -92,7 +92,7 @@ public class RewardIcon : Screen
         if (!on || thing is null && type is not (eType.Gold or eType.Coin)) return false;
         if (thing is not null) DataSource.Bind(on!, thing.GetType(), thing);
         if (num >= 0 && type is eType.Item or eType.Gold or eType.Coin or eType.ConceptCard)
-            GameUtility.SetText(on!.Transform.Find(amountText)?.GameObject, Written.Number(num));
+            GameUtility.SetText(on!.Transform.Find(amountText)?.GameObject, num);
         on!.SetActive(true);
         GameParameter.UpdateAll(on);
         return true;

@@ -83,7 +83,7 @@ public class WorldRaidBossStageInfo : Screen, IWebHelp
         GameUtility.SetGameObjectActive(mLastBossBg, info.IsLastBoss);
         CreateDotIcon(info.IsLastBoss ? WorldRaidManager.GetLastBossData() : WorldRaidManager.GetNormalBossData());
         int fresh = WorldRaidBossManager.FreshUnits.Count();
-        Fresh.SetNumber(fresh);
+        GameUtility.SetText(Fresh, fresh);
         mRaidRewardIcon_Templete.Repeat(WorldRaidManager.GiftsOf(info.BeatRewardParam));
         GameUtility.SetButtonIntaractable(mChallengeButton, fresh > 0 && WorldRaidManager.CanChallenge(boss));
         mChallengeButton.OrNull()?.Get<WhyNot>()?.Reason = boss.IsBeaten ? "sys.WORLDRAID_BEATEN" : fresh > 0 ? "sys.WORLDRAID_ASLEEP" : "sys.WORLDRAID_ALL_FOUGHT";

@@ -84,7 +84,7 @@ public class WorldRaidTop : DayScreen
         (mAutoRefreshTime, mIsUpdateFlag) = (0, true);
         TemplateWorldRaidBossIcon.Repeat(WorldRaidManager.GetAllBossesData(), static (icon, boss) => icon.SetUp(boss));
         SetRemainTime();
-        ChallengeNum.SetNumber(WorldRaidManager.GetTotalChallengeUserCount());
+        GameUtility.SetText(ChallengeNum, WorldRaidManager.GetTotalChallengeUserCount());
         Logs.OrNull()?.SetUpLogData();
         ComeBack();
         ChooseBoss();

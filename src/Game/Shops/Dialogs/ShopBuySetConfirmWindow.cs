@@ -41,7 +41,7 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
         Show(ItemTemplate, false);
         Show(ItemWindow, !offer.IsArtifact);
         Show(ArtifactWindow, offer.IsArtifact);
-        GameUtility.SetText(AmountNum, Written.Number(offer.remaining_num));
+        GameUtility.SetText(AmountNum, offer.remaining_num);
         ShowPurse(offer, goldAmount, coinAmount, eventAmount);
         mArtifactParam = offer.IsArtifact ? Master.GetArtifactParam(offer.iname) : null;
         GameUtility.SetText(TextDesc, mArtifactParam?.Expr ?? Master.GetItemParam(offer.iname, false)?.Expr ?? "");

@@ -71,7 +71,7 @@ public abstract class ShopConfirmation : ShopPanel
         AmountSliderNum!.Text = Written.Number((int)slider.Value);
         if (DecrementButton) DecrementButton!.Interactable = slider.Value > slider.Min;
         if (IncrementButton) IncrementButton!.Interactable = slider.Value < slider.Max;
-        GameUtility.SetText(LimitedItemPriceText, Written.Number(ShopData.GetBuyPrice(mShopitem!) * (long)slider.Value));
+        GameUtility.SetText(LimitedItemPriceText, ShopData.GetBuyPrice(mShopitem!) * (long)slider.Value);
     }
 
     public void UpdateBuyAmount() => GlobalVars.ShopBuyAmount = mEnabledSlider ? (int)AmountSlider!.Value : 1;

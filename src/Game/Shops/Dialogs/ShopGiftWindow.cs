@@ -35,7 +35,7 @@ public abstract class ShopGoodsEntry : Component
         GameUtility.SetGameObjectActive(ArtifactIcon, kind == EShopItemType.Artifact);
         GameUtility.SetGameObjectActive(m_ConceptCardIcon, kind == EShopItemType.ConceptCard);
         if (card != null) m_ConceptCardIcon.OrNull()?.Setup(card);
-        GameUtility.SetText(Amount, Written.Number(amount));
+        GameUtility.SetText(Amount, amount);
         GameUtility.SetText(NameText, name);
     }
 }

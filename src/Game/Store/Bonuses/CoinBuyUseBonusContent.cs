@@ -22,8 +22,8 @@ public class CoinBuyUseBonusContent : Component
         mBackgroundImageArray.OrNull()?.ImageIndex = waits ? 1 : 0;
         GameUtility.SetGameObjectActive(mReceivedImage, player.IsReceivedCoinBuyUseBonus(bonus.Iname, tier.Num));
         GameUtility.SetText(mTitleText, tier.Name);
-        GameUtility.SetText(mCurrentValueText, Written.Number(player.GetCoinBuyUseBonusProgress(bonus.Iname)));
-        GameUtility.SetText(mTargetValueText, Written.Number(tier.Num));
+        GameUtility.SetText(mCurrentValueText, player.GetCoinBuyUseBonusProgress(bonus.Iname));
+        GameUtility.SetText(mTargetValueText, tier.Num);
         LayOut(mRewardIcon, tier);
     }
 

@@ -134,7 +134,7 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
         if (bonus == null) return;
 
         Say(mBonusPeriodText, "sys.BUYUSE_PERIOD_FORMAT2", Written.Moment(bonus.BeginAt), Written.Moment(bonus.EndAt));
-        GameUtility.SetText(buying ? mCurrentBuyCoinCount : mCurrentUseCoinCount, Written.Number(Player.GetCoinBuyUseBonusProgress(bonus.Iname)));
+        GameUtility.SetText(buying ? mCurrentBuyCoinCount : mCurrentUseCoinCount, Player.GetCoinBuyUseBonusProgress(bonus.Iname));
         foreach (var (i, tier) in (bonus.RewardSet?.Contents ?? []).OrderBy(tier => Player.IsReceivedCoinBuyUseBonus(bonus.Iname, tier.Num)).Index())
         {
             if (i == mCreatedObjects.Count) mCreatedObjects.Add(Objects.Copy(mRewardContentTemplate!, mRewardContentTemplate!.Transform.Parent));

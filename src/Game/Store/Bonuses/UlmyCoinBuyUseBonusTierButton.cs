@@ -9,7 +9,7 @@ public class UlmyCoinBuyUseBonusTierButton : Component
     public void SetOverallButton(int index, int threshold, bool selected, bool achieved, bool receivable)
     {
         GameUtility.SetText(TierText, UlmyCoinBuyUseBonusWindow.ToRoman(index + 1));
-        GameUtility.SetText(SpendAmount, Written.Number(threshold));
+        GameUtility.SetText(SpendAmount, threshold);
         GameUtility.SetGameObjectActive(Chosen, selected);
         GameUtility.SetGameObjectActive(ClaimEffect, receivable);
         GameUtility.SetGameObjectActive(GetStamp, achieved && !receivable);

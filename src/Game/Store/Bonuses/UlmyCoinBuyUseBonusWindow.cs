@@ -118,7 +118,7 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
 
     private void SetProgressArrow()
     {
-        GameUtility.SetText(countText, Written.Number(Math.Min(mGemSpent, mBonusContent.LastOrDefault()?.Num ?? 0)));
+        GameUtility.SetText(countText, Math.Min(mGemSpent, mBonusContent.LastOrDefault()?.Num ?? 0));
         progressImage!.FillAmount = RewardRing.FillOf(mGemSpent, Array.ConvertAll(mBonusContent, static tier => tier.Num));
     }
 

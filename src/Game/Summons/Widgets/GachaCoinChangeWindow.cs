@@ -24,8 +24,8 @@ public class GachaCoinChangeWindow : Component
     {
         if (change == null) return;
         GameUtility.SetText(ChangeText, LocalizedText.Get(text, ToDateString(change.ConvertedDate)));
-        GameUtility.SetText(CoinNum, Written.Number(change.ConvertedSummonCoin));
-        GameUtility.SetText(StoneNum, Written.Number(change.ReceivedStone));
+        GameUtility.SetText(CoinNum, change.ConvertedSummonCoin);
+        GameUtility.SetText(StoneNum, change.ReceivedStone);
         GameUtility.SetGameObjectActive(NewIcon, isNew);
         GameUtility.SetGameObjectActive(OldIcon, !isNew);
     }

@@ -67,9 +67,9 @@ public class GachaConfirmWindow : Screen
         GameUtility.SetText(ticket ? ConfirmTicket : Confirm, payable ? request.ConfirmText : LocalizedText.Get(lack));
         Show(ticket ? ConfirmTicket : Confirm, true);
         Show(ticket ? AmountTicketBox : AmountBox, true);
-        GameUtility.SetText(FreeCoin, Written.Number(Player.FreeCoin + Player.ComCoin));
-        GameUtility.SetText(PaidCoin, Written.Number(Player.PaidCoin));
-        GameUtility.SetText(CurrentAmountCoin, Written.Number(Player.Coin));
+        GameUtility.SetText(FreeCoin, Player.FreeCoin + Player.ComCoin);
+        GameUtility.SetText(PaidCoin, Player.PaidCoin);
+        GameUtility.SetText(CurrentAmountCoin, Player.Coin);
         GameUtility.SetText(CurrentAmountTicket, Player.GetItemAmount(request.Ticket));
         Show(CautionBox, request is { CostType: GachaCostType.COIN, FixCost: > 0 });
     }

@@ -12,6 +12,6 @@ public class GachaDisassemblyWindow : Screen
     {
         if (pinID != PIN_IN_SETUP || GachaResultData.gacha_disassembly_data is not { } gained) return;
         GameUtility.SetText(CoinText, gained.items.FirstOrDefault()?.Num ?? 0);
-        GameUtility.SetText(ZennyText, Written.Number(gained.gold));
+        GameUtility.SetText(ZennyText, gained.gold);
     }
 }

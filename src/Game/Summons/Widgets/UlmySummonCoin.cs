@@ -22,7 +22,7 @@ public class UlmySummonCoin : Widget
         if (Master.GetItemParam(GlobalVars.SummonCoinIName, false) is not { } coin || Player.GetItemAmount(coin.iname) is var count && count == coinCount) return;
         coinCount = count;
         GameUtility.SetGameObjectActive(Body, true);
-        GameUtility.SetText(Count, Written.Number(count));
+        GameUtility.SetText(Count, count);
         GameUtility.SetText(Text, $"{LocalizedText.Get("sys.MAILBOX_PERIOD")} {coin.gl_summon_coin_expire}");
     }
 

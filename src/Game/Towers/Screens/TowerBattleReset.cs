@@ -16,7 +16,7 @@ public class TowerBattleReset : Widget
         int price = Hub.FindTower(GlobalVars.SelectedTowerID)?.floor_reset_coin ?? 0;
         GameUtility.SetText(Price, TowerManager.Price(price));
         GameUtility.SetGameObjectActive(HaveItemObject, price > 0);
-        HaveItemNum.SetNumber(Player.Coin);
+        GameUtility.SetText(HaveItemNum, Player.Coin);
         GameUtility.SetGameObjectActive(m_MissionListTitle, m_MissionItemTemplate.CreateResetMissionItems(quest));
     }
 }

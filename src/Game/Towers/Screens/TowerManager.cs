@@ -142,7 +142,7 @@ public class TowerManager : Screen, IWebHelp
         mTowerParam = Hub.FindTower(GlobalVars.SelectedTowerID);
         GameUtility.SetGameObjectActive(RankingButton, mTowerParam?.is_view_ranking == true);
         GameUtility.SetText(TowerName, mTowerParam?.name ?? "");
-        BattleResetCost.SetNumber(mTowerParam?.floor_reset_coin ?? 0);
+        GameUtility.SetText(BattleResetCost, mTowerParam?.floor_reset_coin ?? 0);
         GameUtility.SetGameObjectActive(BattleResetCost.OrNull()?.Transform.Parent, mTowerParam is { floor_reset_coin: > 0 });
         Hub.Player.UpdateTowerTrophyStates();
     }

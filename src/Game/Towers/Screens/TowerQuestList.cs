@@ -63,7 +63,7 @@ public class TowerQuestListItem : Component
         GameUtility.SetGameObjectActive(mCurrent, current);
         GameUtility.SetGameObjectActive(mLocked, !cleared && !current);
         GameUtility.SetText(mText, floor.title);
-        m_FloorText.SetNumber(floor.GetFloorNo());
+        GameUtility.SetText(m_FloorText, floor.GetFloorNo());
         Reward.Show(TowerQuestDropItemList.RewardsOf(floor).FirstOrDefault());
     }
 

@@ -47,7 +47,7 @@ public class TowerRankItem : Widget
         GameUtility.SetText(m_UserName, line.name);
         GameUtility.SetText(m_UserLv, !isBrief && line.ViewGuild is { id: > 0 } guild ? LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.lv, guild.name) : LocalizedText.Get("sys.TOWER_CLIMBER", line.lv));
         GameUtility.SetText(m_Grade, isBrief ? "" : Hub.ConvertTowerScoreToRank(Hub.FindTower(Hub.TowerResuponse.TowerID), line.score, type));
-        m_Score.SetNumber(line.score);
+        GameUtility.SetText(m_Score, line.score);
     }
 }
 
@@ -76,7 +76,7 @@ public class TowerPlayerInfo : Widget
 
     private void UpdateNowScore()
     {
-        foreach (var (label, count) in Now.Zip([.. Climb.NowScore, Climb.challenge_num, Climb.lose_num, Climb.reset_num])) label.SetNumber(count);
+        foreach (var (label, count) in Now.Zip([.. Climb.NowScore, Climb.challenge_num, Climb.lose_num, Climb.reset_num])) GameUtility.SetText(label, count);
     }
 
     private void UpdateBestScore()

@@ -84,7 +84,7 @@ public class MultiTowerFloorInfo : Component
         GameUtility.SetGameObjectActive(Lock, type == Type.Locked);
         GameUtility.SetGameObjectActive(Clear, type == Type.Cleared);
         GameUtility.SetGameObjectActive(Current, type == Type.Current);
-        Floor.SetNumber(floor.floor);
+        GameUtility.SetText(Floor, floor.floor);
         GameUtility.SetText(Title, floor.title);
         foreach (var (i, sign) in NowCharengeFloor.Index())
             sign.SetActive(isInRoom && PhotonManager.Instance.GetCurrentRoomPlayerList().Exists(one => one.data.seat == i + 1 && one.data.towerChallengeFloor == floor.floor));

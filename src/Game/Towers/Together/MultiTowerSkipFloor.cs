@@ -46,7 +46,7 @@ public class MultiTowerSkipFloorItem : Component
     {
         Floor = floor;
         GameUtility.SetText(TextValue, LocalizedText.Get("sys.MULTI_TOWER_HIERARCHY", floor));
-        Price.SetNumber(PriceOf(floor));
+        GameUtility.SetText(Price, PriceOf(floor));
         Popup.Bind(SelectBtn, () => action(this));
     }
 }
@@ -70,7 +70,7 @@ public class FlowNode_MP_MultiTowerSkipFloorConfirm : FlowNode
         var window = UIUtility.ConfirmBox(AssetManager.Load<MultiTowerSkipFloor_YN_Flx>(ResourcePath), LocalizedText.Get("sys.MULTI_TOWER_SKIP_CONFIRM", price, floor),
             _ => Answer(coins < price ? PIN_OUT_LACK_COINS : PIN_OUT_OK), _ => Answer(PIN_OUT_CANCEL));
         mIsOpen = window is not null;
-        window?.HaveCoin.SetNumber(coins);
+        GameUtility.SetText(window?.HaveCoin, coins);
     }
 
     private void Answer(int pin)

@@ -149,7 +149,7 @@ public class CountUpDownCommon : NumberPicker
 
     public override void Refresh()
     {
-        GameUtility.SetText(TextCurrntValue, Written.Number(m_CurrValue));
+        GameUtility.SetText(TextCurrntValue, m_CurrValue);
         ShowButtons(m_ButtonsEnable && m_MinValue < m_CurrValue, m_ButtonsEnable && m_CurrValue < m_MaxValue);
     }
 

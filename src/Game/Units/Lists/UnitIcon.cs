@@ -56,7 +56,7 @@ public class UnitIcon : Component, IGameParameter, ILookedAt
         GameUtility.SetText(Level, unit == null ? "" : LocalizedText.Get("sys.UNIT_LEVEL_SHORT", unit.Lv));
         GameUtility.SetGameObjectActive(LvParent, unit != null);
         GameUtility.SetText(Job, unit?.CurrentJob?.Param.name ?? "");
-        GameUtility.SetText(Power, Written.Number(unit?.CalcTotalParameter() ?? 0));
+        GameUtility.SetText(Power, unit?.CalcTotalParameter() ?? 0);
     }
 
     /// <summary>What it lies on may have more to tell.</summary>

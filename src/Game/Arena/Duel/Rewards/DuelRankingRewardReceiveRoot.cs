@@ -67,7 +67,7 @@ public class DuelRankingRewardReceiveWindow : Screen
             GameUtility.SetGameObjectActive(mDuelRankingViewIn, rank <= listed);
             GameUtility.SetGameObjectActive(mDuelRankingViewOut, rank > listed);
             GameUtility.SetGameObjectActive(mRewardDateText, dated && rewards.Length > 0);
-            mRankText.SetNumber(rank);
+            GameUtility.SetText(mRankText, rank);
             GameUtility.SetText(mPointText, DuelPoints.Shown(DuelPoints.Parse(points)));
             foreach (var reward in rewards.Where(static reward => reward != null)) icons.Show(reward, mRewardRoot!.Transform);
         }

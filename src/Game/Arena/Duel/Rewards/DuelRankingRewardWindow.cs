@@ -56,8 +56,8 @@ public class DuelRankingRewardContent : Component
         GameUtility.SetGameObjectActive(mRankingMultiRoot, min != max);
         GameUtility.SetGameObjectActive(mRankingMultiEndSub, max >= 1);
         GameUtility.SetGameObjectActive(mRankingMultiEndTxt, max >= 1);
-        mRankingSingleTxt.SetNumber(min);
-        mRankingMultiStartTxt.SetNumber(min);
-        mRankingMultiEndTxt.SetNumber(max);
+        GameUtility.SetText(mRankingSingleTxt, min);
+        GameUtility.SetText(mRankingMultiStartTxt, min);
+        GameUtility.SetText(mRankingMultiEndTxt, max);
     }
 }

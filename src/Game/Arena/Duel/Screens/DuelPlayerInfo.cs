@@ -22,7 +22,7 @@ public class DuelPlayerInfo : Screen
             return;
         }
         GameUtility.SetText(mPlayerName, rival.Name);
-        mPlayerRanking.SetNumber(rival.Rank);
+        GameUtility.SetText(mPlayerRanking, rival.Rank);
         GameUtility.SetGameObjectActive(mPlayerRankingRoot, rival.Rank > 0 && rival.Rank <= DuelTop.Rules.DuelSeasonRankingViewMax);
         foreach (var (place, unit) in rival.Units.Index()) Add(unit, place == ContestParts.Party.LeaderIndex);
         GameObject.Show(rival);

@@ -162,7 +162,7 @@ public class DuelRankingContentNode : ContentNode
             GameUtility.SetGameObjectActive(mOutRankObj, unlisted);
         }
         GameUtility.SetText(mUserNameTxt, entry.Name);
-        mUserLevelTxt.SetNumber(entry.Lv);
+        GameUtility.SetText(mUserLevelTxt, entry.Lv);
         GameUtility.SetText(mPointTxt, entry.Rank < 0 ? LocalizedText.Get("sys.DUEL_RANKING_POINT_NULL") : DuelPoints.Shown(entry.Point));
         var guild = entry.Guild is { id: > 0, name.Length: > 0 } ? entry.Guild : null;
         GameUtility.SetText(mGuildNameTxt, guild?.name ?? "");

@@ -70,8 +70,8 @@ public class DuelReady : Screen
         GameUtility.SetText(mEnemyPlayerName, rival.Name);
         GameUtility.SetText(mEnemyPlayerRank, rival.RankText);
         GameUtility.SetText(mEnemyPlayerScore, rival.PointText);
-        mEnemyPlayerLv.SetNumber(rival.Lv);
-        mEnemyCombatPowerText.SetNumber(rival.CombatPower);
+        GameUtility.SetText(mEnemyPlayerLv, rival.Lv);
+        GameUtility.SetText(mEnemyCombatPowerText, rival.CombatPower);
         DuelTop.ShowIfListed(rival.Rank, mEnemyRankObjRoot, null);
         DuelTop.SetupPartyUnits(rival.Units, mCreatedUnitImages_Enemy, DuelTop.LeaderOf(rival.Units));
         bool fought = top.ToDayDuelEnemies.Contains(rival.Fuid);
@@ -82,6 +82,6 @@ public class DuelReady : Screen
         DuelTop.ShowIfListed(self.Rank, mMyRankInObj, mMyRankOutObj);
         GameUtility.SetText(mMyRank, self.RankText);
         GameUtility.SetText(mMyScore, self.Rank < 0 ? LocalizedText.Get("sys.DUEL_TOP_SCORE_DEFAULT") : DuelPoints.Shown(self.Point));
-        mTotalCombatPowerText.SetNumber(top.CurrentPartyTotalCombatPower);
+        GameUtility.SetText(mTotalCombatPowerText, top.CurrentPartyTotalCombatPower);
     }
 }

@@ -43,7 +43,7 @@ public partial class DuelResultWindow
             if (!is_rankup || self.mAnimator.IsPlaying() || (delay_time_rankup_txt += Clock.Delta) < self.RANKUP_TEXT_DELAY) return;
             elapsed_time += Clock.Delta;
             float part = elapsed_time >= self.RANKUP_TIME ? 1 : elapsed_time / self.RANKUP_TIME;
-            self.mRanking.SetNumber((int)float.Lerp(DuelResultData!.BeforeRank, DuelResultData.AfterRank, part));
+            GameUtility.SetText(self.mRanking, (int)float.Lerp(DuelResultData!.BeforeRank, DuelResultData.AfterRank, part));
             if (part < 1) return;
             self.mRankupValueAnimator!.GameObject.SetActive(true);
             if ((delay_time_rankup_eff += Clock.Delta) < self.RANKUP_EFFECT_DELAY) return;

@@ -96,16 +96,16 @@ public partial class DuelResultWindow : Screen
         GameUtility.SetGameObjectActive(mResultWin, result.IsWin);
         GameUtility.SetGameObjectActive(mResultLose, !result.IsWin);
         GameUtility.SetGameObjectActive(mChainWinRoot, result is { IsWin: true, ChainWin: > 1 });
-        mChainWinText.SetNumber(result.ChainWin);
-        mPoint_Base.SetNumber(result.Point_Base);
-        mPoint_BonusUnit.SetNumber(result.Point_BonusUnit);
-        mPoint_ChainWin.SetNumber(result.Point_ChainWin);
-        mPoint_RestAct.SetNumber(result.Point_RestAct);
-        mPoint_EnemyRank.SetNumber(result.Point_EnemyRank);
+        GameUtility.SetText(mChainWinText, result.ChainWin);
+        GameUtility.SetText(mPoint_Base, result.Point_Base);
+        GameUtility.SetText(mPoint_BonusUnit, result.Point_BonusUnit);
+        GameUtility.SetText(mPoint_ChainWin, result.Point_ChainWin);
+        GameUtility.SetText(mPoint_RestAct, result.Point_RestAct);
+        GameUtility.SetText(mPoint_EnemyRank, result.Point_EnemyRank);
         GameUtility.SetText(mPoint_Total, DuelPoints.Shown(result.Point));
         foreach (var part in new[] { mRankRoot, mRankTitleRoot }) DuelTop.ShowIfListed(Math.Min(result.BeforeRank, result.AfterRank), part, null);
-        mRanking.SetNumber(IsRankUp ? result.BeforeRank : result.AfterRank);
-        mRankingUp.SetNumber(Math.Abs(result.AfterRank - result.BeforeRank));
+        GameUtility.SetText(mRanking, IsRankUp ? result.BeforeRank : result.AfterRank);
+        GameUtility.SetText(mRankingUp, Math.Abs(result.AfterRank - result.BeforeRank));
 
         if (!mRewardParentTemplate || DuelRewardIconTemplate.Load(REWARD_ICON_PREFAB_PATH, mMISC) is not { } icons) return;
         foreach (var (reward, bonus) in result.WinLoseRewards.Select(static one => (one, false)).Concat(result.ChainWinRewards.Select(static one => (one, true))))

@@ -43,7 +43,7 @@ public partial class DuelTop
         var leader = LeaderOf(CurrentPartyUnits);
         SetupPartyUnits(CurrentPartyUnits, mCreatedPartyUnitImages, leader);
         GameUtility.SetButtonIntaractable(ChangeLeaderSkillButton, ContestParts.CanLeadWithCard(leader));
-        PartyTotalCombatPowerText.SetNumber(CurrentPartyTotalCombatPower = PartyUtility.CalcTotalCombatPower(CurrentPartyUnits));
+        GameUtility.SetText(PartyTotalCombatPowerText, CurrentPartyTotalCombatPower = PartyUtility.CalcTotalCombatPower(CurrentPartyUnits));
         if (leader != null) GlobalVars.SelectedLSChangeUnitUniqueID.Set(leader.UniqueID);
         PartyInfo.Show(ContestParts.Party);
     }

@@ -132,7 +132,7 @@ public partial class DuelTop : DayScreen, IWebHelp
             : LocalizedText.Get("sys.DUEL_TOP_LAST_BATTLE_AT_DEFAULT"));
         var bonus = DuelChainWinPointParam.GetParam(self.ChainWin);
         GameUtility.SetGameObjectActive(ChainWinRoot, bonus != null);
-        ChainWinText.SetNumber(Math.Max(self.ChainWin, 0));
+        GameUtility.SetText(ChainWinText, Math.Max(self.ChainWin, 0));
         GameUtility.SetText(ChainWinBonusText, LocalizedText.Get("sys.DUEL_CHAIN_WIN_TEXT_FORMAT", bonus?.PointBonus ?? 0));
     }
 }

@@ -68,7 +68,7 @@ public class ContinueWindow : Component
     internal static void Tell(Label? message, Label? coins)
     {
         GameUtility.SetText(message, LocalizedText.Get("sys.CONTINUE_MSG", Cost()));
-        GameUtility.SetText(coins, Written.Number(GameManager.Instance.Player.Coin));
+        GameUtility.SetText(coins, GameManager.Instance.Player.Coin);
     }
 
     public void Open() => (m_Result, m_Destroy) = (Result.NONE, false);

@@ -61,9 +61,9 @@ public class InGameMenu_Audience : Screen
     {
         var player = SceneBattle.StartedPlayer(seat)?.data;
         GameUtility.SetText(name, player?.playerName ?? "");
-        GameUtility.SetText(level, Written.Number(player?.playerLv ?? 0));
+        GameUtility.SetText(level, player?.playerLv ?? 0);
         var units = Scene!.Battle!.AllUnits.FindAll(unit => unit.OwnerPlayerIndex == seat);
-        GameUtility.SetText(strength, Written.Number(player?.totalStatus is > 0 and var told ? told : PartyUtility.CalcTotalCombatPower(units.Select(static unit => unit.UnitData))));
+        GameUtility.SetText(strength, player?.totalStatus is > 0 and var told ? told : PartyUtility.CalcTotalCombatPower(units.Select(static unit => unit.UnitData)));
         foreach (var (i, slot) in slots.Index())
         {
             slot.SetActive(i < units.Count);

@@ -109,5 +109,5 @@ public partial class VersusDraftList
         DecideUnit();
     }
 
-    private void ShowTime() => GameUtility.SetText(TimerText, Written.Number((int)Math.Max(TimeLimit - mPlayerTimer, 0)));
+    private void ShowTime() => GameUtility.SetText(TimerText, (int)Math.Max(TimeLimit - mPlayerTimer, 0));
 }

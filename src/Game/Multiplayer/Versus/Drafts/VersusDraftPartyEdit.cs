@@ -64,7 +64,7 @@ public class VersusDraftPartyEdit : Screen
         if (mIsFinish || mVersusDraftPartySlotList.Count == 0) return;
         float limit = Master.FixParam.DraftOrganizeSeconds;
         mTimer += Clock.UnscaledDelta;
-        GameUtility.SetText(mTimerText, Written.Number((int)Math.Max(limit - mTimer, 0)));
+        GameUtility.SetText(mTimerText, (int)Math.Max(limit - mTimer, 0));
         if (mTimer >= limit) Timeout();
     }
 
@@ -93,7 +93,7 @@ public class VersusDraftPartyEdit : Screen
     {
         UnitData[] party = [.. Open.Select(static slot => slot.UnitData).OfType<UnitData>()];
         foreach (var unit in mVersusDraftPartyUnitList) unit.Mark(Open.Any(slot => slot.PartyUnit == unit));
-        GameUtility.SetText(mTotalAtk, Written.Number(PartyUtility.CalcTotalCombatPower(party)));
+        GameUtility.SetText(mTotalAtk, PartyUtility.CalcTotalCombatPower(party));
         if (mGOLeaderSkill)
         {
             DataSource.Bind(mGOLeaderSkill!, mVersusDraftPartySlotList[0].UnitData?.CurrentLeaderSkill?.SkillParam);

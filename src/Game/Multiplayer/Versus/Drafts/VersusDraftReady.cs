@@ -41,7 +41,7 @@ public class VersusDraftReady : Screen
         if (MultiPlayVersusReady.Instance is not { IsReady: true } ground) return;
         float limit = Master.FixParam.DraftPlaceSeconds;
         mTimer += Clock.UnscaledDelta;
-        GameUtility.SetText(TimerText, Written.Number((int)Math.Max(limit - mTimer, 0)));
+        GameUtility.SetText(TimerText, (int)Math.Max(limit - mTimer, 0));
         if (mTimer >= limit) ground.OnClickGo();
     }
 

@@ -59,7 +59,7 @@ public class VersusStatusInfo : Widget
         Show(FreeCnt, FreeRate, Player.VersusFreeWinCnt, Player.VersusFreeCnt);
         Show(TowerCnt, TowerRate, Player.VersusTowerWinCnt, Player.VersusTowerCnt);
         Show(FriendCnt, FriendRate, Player.VersusFriendWinCnt, Player.VersusFriendCnt);
-        GameUtility.SetText(VSCoinCnt, Written.Number(Player.MultiCoin));
+        GameUtility.SetText(VSCoinCnt, Player.MultiCoin);
     }
 
     private static void Show(Label? count, Label? rate, int won, int all)

@@ -21,8 +21,8 @@ public class EventQuestBanner : Component, IGameParameter
         GameUtility.SetGameObjectActive(over, isLimited && !isOpen);
         GameUtility.SetGameObjectActive(counter, isLimited);
         if (!isLimited || limited is null) return;
-        GameUtility.SetText(used, Written.Number(limited.challengeCount));
-        GameUtility.SetText(most, Written.Number(limited.ChallengeLimitCount()));
+        GameUtility.SetText(used, limited.challengeCount);
+        GameUtility.SetText(most, limited.ChallengeLimitCount());
     }
 
     protected override void Awake() => UpdateValue();
@@ -71,8 +71,8 @@ public class KeyQuestBanner : BaseIcon
         {
             if (Icon) Icon!.Texture = AssetManager.Load<Texture2D>(AssetPath.ItemIcon(item)!);
             Frame.OrNull()?.Sprite = GameSettings.Instance.GetItemFrame(item);
-            GameUtility.SetText(UseNum, Written.Number(key.num));
-            GameUtility.SetText(Amount, Written.Number(GameManager.Instance.Player.GetItemAmount(key.iname)));
+            GameUtility.SetText(UseNum, key.num);
+            GameUtility.SetText(Amount, GameManager.Instance.Player.GetItemAmount(key.iname));
         }
         bool isOpen = key is null || DataSource.FindDataOfClass<ChapterParam>(GameObject, null) is { } chapter && chapter.IsKeyQuest() && chapter.IsKeyUnlock(Network.GetServerTime());
         GameUtility.SetGameObjectActive(Locked, !isOpen);

@@ -46,7 +46,7 @@ public class UnitAbilityListItemEvents : Component
         if (!RankupButton) return;
         bool canRise = ability.Rank < ability.GetRankCap();
         RankupButton!.Interactable = GameManager.Instance.Player.CheckRankUpAbility(ability);
-        GameUtility.SetText(Price, Written.Number(ability.GetNextGold()));
+        GameUtility.SetText(Price, ability.GetNextGold());
         GameUtility.SetText(LabelLevelMax, LocalizedText.Get(ability.Rank < ability.GetRankMaxCap() ? "sys.UE_ABILITY_NEEDS_LEVEL" : "sys.UE_ABILITY_MAX", ability.Rank + 1));
         GameUtility.SetGameObjectActive(LabelLevelMax, !canRise);
         RankupButton.GameObject.SetActive(canRise);
