@@ -196,9 +196,10 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
     private static IEnumerable<Label> Texts() =>
         Objects.All<Label>().Where(static label => label is { Enabled: true, Color.A: > 0.05f, Text: not "" } && Visitor.IsShown(label));
 
-    // Some labels group their digits themselves, and what is typed has no groups. Neither have years and the long codes of players.
+    // Some labels group their digits themselves, and what is typed has no groups. Neither have years, the long codes of players and those of rooms.
     private static bool HasBareNumber(Label label) =>
-        label is not (CountingText or CurrencyBitmapText) && BareNumber().IsMatch(label.Text) && label.InParents<InputField>(inactive: true) is null;
+        label is not (CountingText or CurrencyBitmapText) && BareNumber().IsMatch(label.Text) && label.InParents<InputField>(inactive: true) is null &&
+        label.Get<GameParameter>()?.ParameterType != ParameterTypes.MULTI_CURRENT_ROOM_PASSCODE;
 
     [GeneratedRegex(@"(?<![\w#.,:/&=-])(?!(19|20)\d\d\b)[1-9]\d{3,7}(?!\w)")]
     private static partial Regex BareNumber();

@@ -39,9 +39,9 @@ public class BattleUnitDetailStatus : Component
     {
         BattleUnitDetail.SetImage(this.InChildren<ImageArray>(inactive: true), (int)stat);
         GameUtility.SetText(StatusName, LocalizedText.Get(mStrStatus[(int)stat]));
-        Show(StatusValue, diff == 0, val.ToString());
-        Show(StatusValueUp, diff > 0, val.ToString());
-        Show(StatusValueDown, diff < 0, val.ToString());
+        Show(StatusValue, diff == 0, Written.Number(val));
+        Show(StatusValueUp, diff > 0, Written.Number(val));
+        Show(StatusValueDown, diff < 0, Written.Number(val));
         Show(UpDownValue, diff != 0, Written.Signed(diff));
         GameUtility.SetGameObjectActive(GoUpBG, diff > 0);
         GameUtility.SetGameObjectActive(GoDownBG, diff < 0);
