@@ -19,12 +19,12 @@ internal static partial class Lessons
         Opening.AtHome(pins, town, doors =>
         {
             foreach (string door in new[] { "Units", "Summon", "Missions", "Options" })
-                if (Part(door) is { } button) doors.Say(door.ToUpperInvariant(), MiddleLeft, button);
-            doors.Say("FAREWELL", MiddleLeft, Part("Quest")).End();
+                if (Part(door) is { } button) doors.Say(door.ToUpperInvariant(), TopLeft, button);
+            doors.Say("FAREWELL", TopLeft, Part("Quest")).End();
         });
         // The second quest is hard on a crew that has never read a postcard.
         var home = new Lesson(pins.Link(rested, pins.Node<FlowNode_WhenFree>()), "Free", Topic.Growth);
-        LeadToFirstUnit(home, pins).Ask("GROWTH", MiddleLeft, Part("Units")!).End();
+        LeadToFirstUnit(home, pins).Ask("GROWTH", TopLeft, Part("Units")!).End();
         home.Next(Topic.Home).Ask("TO_QUEST", BottomLeft, Part("Quest")!).End();
 
         Selectable? Part(string name) => screen.Transform.Find(name)?.GameObject.Get<Selectable>();
