@@ -75,16 +75,16 @@ internal static class ArtifactParts
     {
         Uses(badges, tile);
         foreach (var mark in new[] { badges.m_Arena!, badges.m_Support!, badges.m_GvG! })
-            Little(mark.Get<RowLayout>()!.Place(Align.LowerLeft, -24, 4, 0, 24));
+            Little(mark.Get<RowLayout>()!.Place(Align.LowerLeft, -26, 4, 0, 24), 12, 4);
         badges.mGvGOwnerIcon!.Transform.Parent!.Get<RectTransform>()!.Place(Align.LowerLeft, 0, -24, 24, 24);
     }
 
-    private static RowLayout Little(RowLayout tag)
+    private static RowLayout Little(RowLayout tag, int letters = 13, int sides = 6)
     {
         var rect = (RectTransform)tag.Transform;
         rect.SizeDelta = rect.SizeDelta with { Y = 24 };
-        tag.Padding = new Padding(6, 6, 0, tag.Padding.Bottom);
-        tag.InChildren<Label>()!.Size = 13;
+        tag.Padding = new Padding(sides, sides, 0, tag.Padding.Bottom);
+        tag.InChildren<Label>()!.Size = letters;
         return tag;
     }
 
