@@ -232,7 +232,7 @@ internal static class BondRoom
         row.mMissionTitle = Ui.Text(row, "", TextLook.Strong).Share();
         row.mRewardIconTemplete = Kit.Things.Gift(Ui.Line(row, 6), 64).Hidden();
         row.mBadgeObj = Ui.Icon(row, Sign.Check, 30).Colored(Skin.Copper).GameObject;
-        row.mReceiveBtn = Ui.Button(row, "Take", ButtonKind.Yolk).Size(width: 130).WhyNot("Not earned yet, or taken already.");
+        row.mReceiveBtn = Ui.Button(row, "Collect", ButtonKind.Yolk).Size(width: 130).WhyNot("Not earned yet, or taken already.");
         missions.Nothing = Ui.Text(list.ViewArea!, "These friends have set themselves no goals.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
         var pins = missions.Begins();
         missions.Entry("Taken").Link(pins, BondSelectMissionWindow.PIN_INPUT_INIT);
