@@ -129,7 +129,10 @@ public static partial class Ui
     public static RowLayout New(EngineObject on, float x = 8, float y = 10) => Tag(on, Align.UpperRight, x, y, "sys.KILN_NEW", TagLook.Yolk);
 
     /// <summary>Says that a filter is on.</summary>
-    public static GameObject IsOn(EngineObject on) => Tag(on, Align.UpperRight, 10, 20, look: TagLook.Yolk, sign: Sign.Check).Hidden().GameObject;
+    public static GameObject IsOn(Button on) => Tag(on, Align.UpperRight, 6, 25, look: TagLook.Yolk, sign: Sign.Check).Hidden().GameObject;
+
+    /// <summary>The same for a tab of filters. It stays within, since a window's title or cross may be close above.</summary>
+    public static GameObject IsOn(Toggle tab) => Tag(tab, Align.MiddleRight, -8, 0, look: TagLook.Yolk, sign: Sign.Check).Hidden().GameObject;
 
     /// <summary>What a filter has left of a list, once that is less than all.</summary>
     /// <param name="empty">What the list says when nothing is there.</param>
