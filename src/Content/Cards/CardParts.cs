@@ -41,8 +41,8 @@ internal static class CardParts
         var chosen = Ui.Image(icon, Skin.Piece("portrait_chosen")).Cover().Hidden();
         Ui.Icon(Ui.Image(chosen, Skin.Piece("small_yolk")).Place(Align.UpperRight, 2, 2, 34, 34), Sign.Check).Place(Align.MiddleCenter, 0, 1, 22, 22).Colored(Skin.Ink);
         icon.mSelectObject = chosen.GameObject;
-        icon.mSameCardIcon = Ui.Tag(icon, Align.LowerRight, 4, 30, "sys.CARD_COPY", TagLook.Cobalt).Hidden().GameObject;
-        icon.mRecommend = Ui.Tag(icon, Align.LowerRight, 4, 30, "Suits", TagLook.Cobalt).Hidden().GameObject;
+        icon.mSameCardIcon = Ui.Tag(icon, Align.LowerRight, 0, 30, "sys.CARD_COPY", TagLook.Cobalt).Hidden().GameObject;
+        icon.mRecommend = Ui.Tag(icon, Align.LowerRight, 0, 30, "Suits", TagLook.Cobalt).Hidden().GameObject;
         return icon;
     }
 
@@ -59,7 +59,7 @@ internal static class CardParts
         node.Icon = Tile<ConceptCardIcon>(node).Cover();
         var places = Ui.Clear(node.Icon, "Places").Cover(0, 0, 0, 24); // between the wearer's face and the tag below
         Artifacts.ArtifactParts.Uses(places.GameObject.Add<ConceptCardListItemBadge>(), places);
-        node.mGvGUsedItem = Ui.Tag(node.Icon, Align.LowerRight, 4, 30, "Used today", TagLook.Cobalt).Hidden().GameObject;
+        node.mGvGUsedItem = Ui.Tag(node.Icon, Align.LowerRight, 0, 30, "Used today", TagLook.Cobalt).Hidden().GameObject;
         return node;
     }
 
