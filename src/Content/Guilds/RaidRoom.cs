@@ -193,7 +193,7 @@ internal static partial class RaidRoom
         const int folded = 84;
         var plate = Ui.Panel(screen, Plate.Window, 0).Named("Deeds").Place(Align.LowerLeft, 0, 78, 1286, folded);
         var log = plate.GameObject.Add<GuildRaidBattleLogWindow>();
-        (log.WindowHeightMin, log.WindowHeightMax, log.Scroll) = (folded, 470, Ui.List(plate, gap: 4).Cover(14, 4, 150, 12));
+        (log.WindowHeightMin, log.WindowHeightMax, log.Scroll) = (folded, 470, Ui.List(plate, gap: 4).Cover(14, 4, 158, 12));
         var line = Ui.Row<RectTransform>(log.Scroll, 48);
         Ui.Value(line, GUILDRAID_BATTLELOG_MESSAGE).Grow();
         Ui.Value(line, GUILDRAID_BATTLELOG_POSTEDAT, TextLook.Secondary, Align.MiddleRight).Size(width: 160);
