@@ -64,7 +64,7 @@ internal static class RuneRoom
 
         var side = Ui.Make<RectTransform>(screen, "Side").Size(width: CardWidth).Grow(0, 1);
         manager.NothingSelected = GearParts.Keeper(side, "serif", "Serif", "One stone to a place. Stones of a set hum together, if you let them.").GameObject;
-        var cards = Ui.Stack(side, 10).Cover();
+        var cards = Ui.Stack(side, 20).Cover();
         cards.ChildAlign = Align.UpperLeft;
         manager.mRuneEquipWindow = [Choice(cards, isWorn: true), Choice(cards, isWorn: false)];
         return screen;
