@@ -19,6 +19,8 @@ internal static class Skips
         (window.CostText, window.TicketText) = (Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Cost(costs, null, "Night Train Tickets"));
         var cost = window.CostText.Transform.Parent!;
         (window.CostName, window.StaminaSign) = (cost.InChildren<Label>(), cost.InChildren<Image>()!.GameObject);
+        window.WritSign = Ui.Picture(cost).Size(34, 34).Hidden();
+        window.WritSign.Transform.SiblingIndex = 0;
         var tries = Ui.Line(window, align: Align.MiddleCenter);
         Ui.Word(Ui.Tag(tries, "Extra attempts left", TagLook.Cobalt)).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
         window.StoryExChallengeCount = tries.GameObject;

@@ -7,6 +7,7 @@ public class RaidSettingsWindow : Widget
     public Label? CountText, CostName, CostText, TicketText;
     public VIDA_Button? AddButton, SubButton;
     public GameObject? StaminaSign;
+    public RawImage? WritSign;
 
     /// <summary>What is left of the day's tries, for quests that have some in common.</summary>
     public GameObject? StoryExChallengeCount;
@@ -68,6 +69,8 @@ public class RaidSettingsWindow : Widget
             (held, each) = (Player.GetItemAmount(writ.iname), boss.BossChallengeItemNum);
             GameUtility.SetText(CostName, writ.name);
             GameUtility.SetGameObjectActive(StaminaSign, false);
+            GameUtility.SetGameObjectActive(WritSign, true);
+            Showing.LoadPicture(WritSign, AssetPath.ItemIcon(writ));
         }
         bool isShort = held < Count * each;
         GameUtility.SetText(CostText, isShort ? Written.Of(held, Count * each) : Change(held, Count * each));
