@@ -202,7 +202,8 @@ internal static partial class CoopBoard
         var window = GuildParts.Dialog<MultiPlayUnitRank>("CoopCrews", "Who goes along", WindowSize.Medium);
         var list = Ui.List(window, gap: 6);
         window.NotDataObj = Ui.Text(window, "Nobody has won this yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
-        window.ItemTemplate = Friends.Rankings.Row<UsageRateRankingItem>(list, out _, static row => UnitParts.Face(row, 60), static row => row.JobIcon = Ui.Picture(row).Size(34, 34)).Hidden();
+        window.ItemTemplate = Friends.Rankings.Row<UsageRateRankingItem>(list, out _, static row => UnitParts.Face(row, 60).WithoutLevel(),
+            static row => row.JobIcon = Ui.Picture(row).Size(34, 34)).Hidden();
         window.ItemTemplate.mScore!.Hidden();
         var ask = window.AtStart().Link(window.Node<FlowNode_MultiUnitRank>());
         ask.Link(["Finish", "Error"], window.Pins(), "Refresh");
