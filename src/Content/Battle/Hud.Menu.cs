@@ -58,7 +58,7 @@ internal static partial class Hud
     private static void OnTheirOwn(InGameMenu menu)
     {
         var note = Ui.Panel(menu, Plate.Dark, 6).Named("OnTheirOwn").Place(Align.UpperRight, -24, -146, 214, 40);
-        var line = Ui.Line(note, 6, Align.MiddleCenter);
+        var line = Ui.Line(note, 6, Align.MiddleCenter).Grow(1, 1);
         menu.AutoMode_Treasure = Ui.Icon(line, Sign.Gift, 20).Named("SeekTreasure").GameObject;
         menu.AutoMode_Skill = Ui.Icon(line, Sign.Lock, 20).Named("NoSkills").GameObject;
         Ui.Text(line, "On their own. Lead them?", TextLook.Small).Color = Skin.Yolk;
