@@ -171,8 +171,9 @@ internal static partial class Hud
         plate.ImageCondIcon = Ui.Image<ImageArray>(ailment).Named("Sign").Size(22, 22);
         plate.ImageCondIcon.Images = [.. ConditionSigns.Select(Skin.Of)];
         plate.TextCondName = Ui.Text(ailment, "", TextLook.Strong);
-        plate.TextCondPer = Ui.Text(ailment, "", TextLook.Number);
-        Ui.Text(ailment, "%", TextLook.Strong);
+        var chance = Ui.Line(ailment, 0);
+        plate.TextCondPer = Ui.Text(chance, "", TextLook.Number);
+        Ui.Text(chance, "%", TextLook.Strong);
         plate.GoCondHit = ground.Hidden().GameObject;
 
         (GameObject, GameObject) Key(string name, Color color)
@@ -188,8 +189,9 @@ internal static partial class Hud
         {
             var line = Ui.Line(forecast, 3, corner == Align.LowerLeft ? Align.MiddleLeft : Align.MiddleRight).Named(name).Place(corner, x, 8, 86, 28);
             Ui.Icon(line, sign, 20);
-            var number = Ui.Text(line, "", TextLook.Number);
-            Ui.Text(line, "%", TextLook.Number);
+            var rate = Ui.Line(line, 0);
+            var number = Ui.Text(rate, "", TextLook.Number);
+            Ui.Text(rate, "%", TextLook.Number);
             return (line.GameObject, number.GameObject);
         }
     }

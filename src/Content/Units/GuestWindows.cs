@@ -59,8 +59,9 @@ internal static class GuestWindows
         var line = Ui.Line(card, 4);
         var (heart, full) = (GrowthParts.Heart(line, 20), Ui.Icon(line, Sign.Check, 20).Colored(Skin.Copper).Hidden());
         Ui.Text(line, "At home", TextLook.Small).Grow();
-        Ui.Value(line, ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_PERCENT, TextLook.Number).Wrap = false;
-        Ui.Text(line, "%", TextLook.Small);
+        var share = Ui.Line(line, 0);
+        Ui.Value(share, ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_PERCENT, TextLook.Number).Wrap = false;
+        Ui.Text(share, "%", TextLook.Small);
         var gauge = Ui.Gauge(card, GaugeKind.Experience, 0).Shows(ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_BAR);
         var marks = Ui.Clear(gauge, "Tales").Shows(ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_LINE);
         var mark = Ui.Clear(marks, "Tale").GameObject.Add<UnitRentalProgressLine>().Hidden();
