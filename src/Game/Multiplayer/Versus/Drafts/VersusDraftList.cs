@@ -145,7 +145,7 @@ public partial class VersusDraftList : Screen
         int first = isPlayer ? mSelectingUnitIndex : mEnemyUnitIndex;
         string numbers = SelectableUnitCount > 1 ? LocalizedText.Get("sys.DRAFT_TWO", first + 1, first + 2) : $"{first + 1}";
         GameUtility.SetText(TurnText, Hub.AudienceMode ? LocalizedText.Get("sys.DRAFT_SIDE_SELECTS", NameOf(isPlayer), numbers)
-            : LocalizedText.Get(isPlayer ? "sys.DRAFT_UNIT_SELECT_MESSAGE" : "sys.DRAFT_OTHER_SELECTS", numbers));
+            : LocalizedText.Get(isPlayer ? "sys.DRAFT_UNIT_SELECT_MESSAGE" : "sys.DRAFT_OTHER_SELECTS", numbers, SelectableUnitCount));
         if (isPlayer)
             foreach (var slot in mVersusDraftSelectedUnit.Skip(first).Take(SelectableUnitCount)) slot.Selecting();
         Fire(isPlayer ? OUTPUT_PIN_TURN_PLAYER : OUTPUT_PIN_TURN_ENEMY);
