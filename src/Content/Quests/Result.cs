@@ -117,8 +117,9 @@ internal static class Result
         var gain = Ui.Line(player, 0);
         Ui.Text(gain, "+", TextLook.Number);
         Ui.Text(gain, "", TextLook.Number).Shows(ParameterTypes.QUESTRESULT_PLAYEREXP);
-        var season = Ui.Line(player, 4).Named("Season");
+        var season = Ui.Line(player, 0).Named("Season"); // hidden by its number where nothing was won
         Ui.Text(season, "Season", TextLook.Secondary).Wrap = false;
+        Ui.Make<RectTransform>(season, "Gap").Size(width: 6);
         Ui.Text(season, "+", TextLook.Number);
         Ui.Value(season, ParameterTypes.SEASON_PASS_QUESTRESULT_PTS, TextLook.Number);
     }
