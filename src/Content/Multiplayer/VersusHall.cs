@@ -400,7 +400,7 @@ internal static class VersusHall
     {
         var standing = ground.GameObject.Add<VersusStanding>();
         standing.Coins = Ui.Text(lines, "", TextLook.Secondary);
-        standing.FirstWin = Ui.Tag(ground, Align.UpperLeft, 250, 14, "A present for the first win", TagLook.Yolk).GameObject;
+        standing.FirstWin = Ui.Tag(ground, Align.UpperLeft, 24, 20, "A present for the first win", TagLook.Yolk).GameObject;
     }
 
     [Tree(ResultPath)]
