@@ -429,8 +429,7 @@ internal static partial class SagaRooms
         var party = root.PartyWindow(PartyWindow2.EditPartyTypes.Ordeal).SubPins(Teams, "BACK");
         (party.ForwardButton, party.EnableTeamAssign) = (FlowNode_PartyWindow.TriBool.False, FlowNode_PartyWindow.TriBool.True);
         pins.Link(OrdealQuestList.PIN_EDIT, party, "Create").Link("BACK", party, "Destroy").Link("Destroyed", pins, OrdealQuestList.PIN_LOAD_TEAM);
-        var start = root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Ordeal))
-            .Ignores(Unheard.OfStart);
+        var start = Arena.Stands.Start(root, RestorePoints.Ordeal);
         pins.Link(OrdealQuestList.PIN_GO, root.Node<FlowNode_ReqOrdealPartyUpdate>()).Link("Success", start, FlowNode_StartQuest.PIN_IN_LOAD_ORDEAL);
         return [root];
     }

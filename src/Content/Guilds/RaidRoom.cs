@@ -45,8 +45,7 @@ internal static partial class RaidRoom
         InEarnest(screen, boss, kind);
         var party = kind.Link("Set", screen.PartyWindow(PartyWindow2.EditPartyTypes.Auto).SubPins(Crew, "GO", "BACK"), "Create");
         party.Link("BACK", party, "Destroy");
-        var start = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.GuildRaid))
-            .Ignores(Unheard.OfStart);
+        var start = Arena.Stands.Start(screen, RestorePoints.GuildRaid);
         party.Link("GO", start, FlowNode_StartQuest.PIN_IN_LOAD_GUILD_RAID).Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, party, "Destroy");
         start.Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, fetch);
         start.Link(FlowNode_StartQuest.PIN_OUT_FAILED, party, "Destroy");

@@ -68,9 +68,7 @@ internal static class Home
         quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         Ui.Icon(quest, Sign.Quest, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
         var word = Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 184, 54); // the one at the right of it has a face
-        word.BestFit = true;
-        word.MinSize = 30;
-        word.MaxSize = word.Size;
+        word.Fits(word.Size, smallest: 30);
         word.Wrap = false;
         status.NextQuest = Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 290, 26);
         Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 16, 1, 32, 32).Click(status.RestoreStamina);

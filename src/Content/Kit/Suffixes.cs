@@ -15,6 +15,15 @@ public static class Suffixes
         return c;
     }
 
+    /// <summary>Long words get smaller rather than leave their place.</summary>
+    public static void Fits(this Label label, int size, int smallest = 12)
+    {
+        label.Size = size;
+        label.BestFit = true;
+        label.MinSize = smallest;
+        label.MaxSize = size;
+    }
+
     /// <summary>White words get a rim of ink where something bright lies behind them.</summary>
     public static Label BeforeSky(this Label words)
     {

@@ -132,8 +132,8 @@ internal static class Mailbox
         Icons(row.GameObject.Add<MailIcon>());
         var words = Ui.Stack(row).Share();
         var gifts = Ui.Value(words, ParameterTypes.MAIL_GIFT_STRING, TextLook.Heading).Size(height: 28);
-        (gifts.Truncate, gifts.BestFit) = (true, true); // a parcel may hold much
-        (gifts.MinSize, gifts.MaxSize) = (14, gifts.Size);
+        gifts.Fits(gifts.Size, smallest: 14); // a parcel may hold much
+        gifts.Truncate = true;
         row.Words = Ui.Value(words, ParameterTypes.MAIL_MESSAGE, TextLook.Secondary); // in full, on two lines if need be: a parcel has no window in which to read on
         var times = Ui.Stack(row).Size(width: 190);
         row.timeText = Ui.Text(times, "", TextLook.Small, Align.MiddleRight);

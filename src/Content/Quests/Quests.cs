@@ -67,8 +67,7 @@ internal static class QuestLists
         listed.Link("Finished", root.Node<FlowNode_RefreshHomeBgSection>()); // the crew goes home to where the player has been reading
         root.Node<FlowNode_OnQuestSelect>().Link(root.Node<FlowNode_QuestApCondNotifyPush>())
             .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, look, "Show the chosen one");
-        var story = root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList));
-        quests.Link("Story chosen", story.Ignores(Unheard.OfStart), FlowNode_StartQuest.PIN_IN_LOAD);
+        quests.Link("Story chosen", Arena.Stands.Start(root, RestorePoints.QuestList), FlowNode_StartQuest.PIN_IN_LOAD);
 
         look.Link(QuestPreview.PinOpen, Outing.Gate(root, RestorePoints.QuestList), "Create");
     }

@@ -99,14 +99,6 @@ internal static class Kiln
     public static MotionGraph Knows(this MotionGraph motion, string state, params string[] parameters) =>
         parameters.Aggregate(motion, (graph, parameter) => graph.Go(state, parameter, true, from: state));
 
-    public static void Fits(this Label label, int size)
-    {
-        label.Size = size;
-        label.BestFit = true;
-        label.MinSize = 12;
-        label.MaxSize = size;
-    }
-
     private static void Badges(GachaDropView view)
     {
         var badge = view.GameObject.Add<GachaDropIconBadge>();

@@ -270,9 +270,7 @@ internal static class BondRoom
         group.mLockBanner = Ui.Icon(picture, Sign.Lock, 24).Place(Align.LowerLeft, 14, 10, 24, 24).GameObject;
         var words = Ui.Stack(picture, 2).Place(Align.MiddleLeft, 16, 0, 170, 84);
         group.Name = Ui.Text(words, "", TextLook.Heading);
-        group.Name.BestFit = true;
-        group.Name.MinSize = 15;
-        group.Name.MaxSize = group.Name.Size;
+        group.Name.Fits(group.Name.Size, smallest: 15);
         group.Name.Wrap = false;
         group.GroupName = Ui.Text(words, "", TextLook.Small);
         group.mLevelTxt = Ui.Text(words, "", TextLook.Strong);

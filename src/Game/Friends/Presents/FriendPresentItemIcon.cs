@@ -39,26 +39,22 @@ public class FriendPresentItemIcon : Component
         }
         if (m_Present is null) return;
         SetRestTime(m_TimeLimitValueObject, m_Present.end_at);
-        SetText(m_NameObject, m_Present.name);
+        GameUtility.SetText(m_NameObject, m_Present.name);
         if (item is null)
         {
-            SetText(m_ZenyObject, m_Present.zeny);
+            GameUtility.SetText(m_ZenyObject, m_Present.zeny);
             return;
         }
         m_IconObject.OrNull()?.RequireComponent<IconLoader>().ResourcePath = AssetPath.ItemIcon(item);
-        SetText(m_AmountObject, m_Present.num);
-        SetText(m_NumValueObject, GameManager.Instance.Player.GetItemAmount(item.iname));
+        GameUtility.SetText(m_AmountObject, m_Present.num);
+        GameUtility.SetText(m_NumValueObject, GameManager.Instance.Player.GetItemAmount(item.iname));
     }
 
     private static void SetRestTime(GameObject? label, long end)
     {
         var rest = TimeSpan.FromSeconds(end - Now);
-        if (rest.TotalSeconds >= 1) SetText(label, QuestTimeLimit.TextOf(rest));
+        if (rest.TotalSeconds >= 1) GameUtility.SetText(label, QuestTimeLimit.TextOf(rest));
     }
-
-    private static void SetText(GameObject? label, int number) => SetText(label, Written.Number(number));
-
-    private static void SetText(GameObject? label, string text) => label.OrNull()?.Get<Label>()?.Text = text;
 }
 
 /// <summary>Shows while presents wait, or something of its own kinds.</summary>

@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class QuestParam
 {
     /// <summary>The player has just won it for the first time.</summary>
-    public bool IsNewlyWon => state == QuestStates.Cleared && iname == GlobalVars.LastPlayedQuest && GlobalVars.LastQuestState != QuestStates.Cleared;
+    public bool IsNewlyWon => iname == GlobalVars.LastPlayedQuest && IsPlayQuestFirstClear(this, GlobalVars.LastQuestState);
 
     /// <summary>The next one to win in its chapter or, after the last of those, where the story goes on.</summary>
     public QuestParam? FindNext() =>

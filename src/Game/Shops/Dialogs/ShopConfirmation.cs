@@ -49,7 +49,7 @@ public abstract class ShopConfirmation : ShopPanel
         Show(AllGems, chosen.saleType == ESaleType.Coin_P);
         Describe(chosen, ShopGoods.Bind(GameObject, chosen));
         Show(DearerText.OrNull()?.GameObject, chosen.nextValue > 0);
-        Say(DearerText, "sys.MARKET_DEARER", chosen.remaining_num, Written.Number(chosen.nextValue));
+        Say(DearerText, "sys.MARKET_DEARER", chosen.remaining_num, chosen.nextValue);
         Show(LookButton.OrNull()?.GameObject, CloserLook.SaysMore(Goods));
         SetUpAmount(chosen);
         GameParameter.UpdateAll(GameObject);

@@ -18,7 +18,7 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
 
     public bool Confirm, ShowResult;
 
-    private static string Amount => Written.Number(Master.FixParam.BuyGoldAmount);
+    private static int Amount => Master.FixParam.BuyGoldAmount;
     private static int GivenCoins => Player.FreeCoin + Player.ComCoin;
 
     public static int getRequiredCoin() => Master.FixParam.BuyGoldCost;
@@ -63,7 +63,7 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
         if (ShowResult)
         {
             UIUtility.SystemMessage(LocalizedText.Get("sys.GOLDBOUGHT", getRequiredCoin(), Amount), null);
-            Player.OnGoldChange(Master.FixParam.BuyGoldAmount);
+            Player.OnGoldChange(Amount);
         }
         Player.OnBuyGold();
         Hub.OnAbilityRankUpCountChange?.Invoke(Player.AbilityRankUpCountNum);

@@ -139,7 +139,7 @@ public class ItemConvertSellAllWindow : Component
             ItemTemplate.AddCopy(item, ItemLayout); // with the words that the template bears now
             gold += entry.sellGold;
         }
-        ConvertResult.Text = LocalizedText.Get("sys.CONVERT_TO_GOLD", Written.Number(gold));
+        ConvertResult.Text = LocalizedText.Get("sys.CONVERT_TO_GOLD", gold);
         GameUtility.SetGameObjectActive(RemainItemObject, isRemain != 0);
     }
 

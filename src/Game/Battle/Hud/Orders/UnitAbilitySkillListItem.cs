@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>How often the skill of a row can still be used, and how fast it is cast.</summary>
@@ -17,15 +15,13 @@ public class UnitAbilitySkillListItem : Component
         GameUtility.SetGameObjectActive(NoLimitObject, noLimit);
         GameUtility.SetGameObjectActive(LimitObject, !noLimit);
         if (noLimit) return;
-        Write(MaxObject, limit);
-        Write(RemainObject, remaining);
+        GameUtility.SetText(MaxObject, limit);
+        GameUtility.SetText(RemainObject, remaining);
     }
 
     public void SetCastSpeed(int speed)
     {
-        if (speed >= 1) Write(SpeedObject, speed);
+        if (speed >= 1) GameUtility.SetText(SpeedObject, speed);
         GameUtility.SetGameObjectActive(CastSpeedObject, speed >= 1);
     }
-
-    private static void Write(GameObject? o, int number) => GameUtility.SetText(o, number);
 }
