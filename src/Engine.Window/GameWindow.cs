@@ -44,6 +44,9 @@ public sealed class GameWindow : IDisposable
         CardFacts.ReadExtensions = CardExtensions.Read;
     }
 
+    /// <summary>A window for pictures that people look at. It has the size of a usual screen, since a smaller one hides hairlines and blurred signs.</summary>
+    public static GameWindow ForLooking() => new("Tessaril", 1920, 1080);
+
     /// <summary>What the system's task bar shows.</summary>
     public string Title
     {

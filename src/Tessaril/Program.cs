@@ -133,7 +133,7 @@ static int Run(string[] args)
     var options = Friends.Options with { SkipsOpening = args is ["pace", _] };
     // Taken once, so that the clock doesn't jump while somebody plays.
     using var server = LocalServer.Start(args is [] ? options with { Lead = ServerOptions.LeadOf(TimeManager.Device) } : options);
-    using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
+    using var window = args is ["show" or "battle", ..] ? GameWindow.ForLooking() : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
     if (args is []) return Play(window, server);
     try
     {

@@ -75,7 +75,7 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
             Seasoned = !lines.Contains(AsNew), SkipsOpening = !lines.Contains(WithOpening), AsksAges = lines.Contains(WithAges), HasSampleNetwork = true,
             FriendsPort = lines.Any(ComesAsFriend) ? 0 : null,
         });
-        using var window = folder is null ? null : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
+        using var window = folder is null ? null : GameWindow.ForLooking();
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;
         server.Connect();
