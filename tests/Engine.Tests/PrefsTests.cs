@@ -33,6 +33,16 @@ public sealed class PrefsTests : IDisposable
     }
 
     [Fact]
+    public void What_only_another_version_can_read_stays()
+    {
+        File.WriteAllText(Path.Combine(folder, "settings.json"), """{ "rooms": ["INN", 3], "tour": true }""");
+        Prefs.SetInt("a", Prefs.GetInt("tour", 1));
+        Prefs.Save();
+
+        Assert.Equal("""{"a":1,"rooms":["INN",3],"tour":true}""", string.Concat(File.ReadAllText(Path.Combine(folder, "settings.json")).Where(static sign => !char.IsWhiteSpace(sign))));
+    }
+
+    [Fact]
     public void A_broken_file_is_put_aside_and_the_game_goes_on()
     {
         File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"volume\": 0.");

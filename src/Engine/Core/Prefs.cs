@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Small settings by name, kept in one file. A value of another kind than asked for counts as absent.</summary>
+/// <summary>
+/// Small settings by name, kept in one file. A value of another kind than asked for counts as absent, but stays for the version that knows it.
+/// </summary>
 public static class Prefs
 {
     private static readonly Lock Gate = new();
@@ -86,8 +88,7 @@ public static class Prefs
         {
             if (!System.IO.File.Exists(File)) return values;
             using var document = JsonDocument.Parse(System.IO.File.ReadAllBytes(File));
-            foreach (var entry in document.RootElement.EnumerateObject())
-                if (Read(entry.Value) is { } value) values[entry.Name] = value;
+            foreach (var entry in document.RootElement.EnumerateObject()) values[entry.Name] = Read(entry.Value);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
@@ -98,12 +99,12 @@ public static class Prefs
         return values;
     }
 
-    private static object? Read(JsonElement value) => value.ValueKind switch
+    private static object Read(JsonElement value) => value.ValueKind switch
     {
-        JsonValueKind.String => value.GetString(),
+        JsonValueKind.String => value.GetString()!,
         JsonValueKind.Number when value.TryGetInt32(out int whole) && !value.GetRawText().Contains('.') => whole,
         JsonValueKind.Number => value.GetSingle(),
-        _ => null,
+        _ => value.Clone(),
     };
 
     // Whole numbers and fractions are told apart by the decimal point.
@@ -118,6 +119,7 @@ public static class Prefs
                 writer.WritePropertyName(key);
                 if (value is string text) writer.WriteStringValue(text);
                 else if (value is int whole) writer.WriteNumberValue(whole);
+                else if (value is JsonElement other) other.WriteTo(writer);
                 else
                 {
                     string number = ((float)value).ToString("R", CultureInfo.InvariantCulture);
