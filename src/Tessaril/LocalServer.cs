@@ -96,7 +96,7 @@ internal sealed class LocalServer : IDisposable
         {
             return ["/viewer_id=" + viewer, "/onetime_token=" + GameServer.Launch(viewer)];
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException or NoWayException)
         {
             Console.Error.WriteLine($"The game can't be launched: {e.Message}");
             return null;
@@ -110,7 +110,7 @@ internal sealed class LocalServer : IDisposable
         {
             server = GameServer.Start(Told(new ServerOptions { Port = port, OwnsProcess = true, Lead = ServerOptions.LeadOf(VIDA.TimeManager.Device) })).GetAwaiter().GetResult();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException or NoWayException)
         {
             Console.Error.WriteLine($"The server can't start: {e.Message}");
             return 1;

@@ -1,6 +1,6 @@
 namespace Server.Hosting;
 
-/// <summary>The other game can't be reached. The message tells the player why and what to do, in their language.</summary>
+/// <summary>The game can't begin, or its friends can't come in. The message tells the player why and what to do, in their language.</summary>
 /// <param name="text">Its name in the table "embed".</param>
 /// <param name="values">What is put into it.</param>
 public sealed class NoWayException(string text, Exception? cause = null, params object[] values) : Exception(null, cause)
@@ -13,6 +13,6 @@ public sealed class NoWayException(string text, Exception? cause = null, params 
 
     public bool HasHungUp => text is "JOIN_HUNG_UP";
 
-    /// <summary>Trying again with the same line can't help.</summary>
-    public bool IsFinal => text is "JOIN_NO_LINE" or "JOIN_OLD_LINE";
+    /// <summary>Trying again can't help: it takes another line or another version.</summary>
+    public bool IsFinal => text is "JOIN_NO_LINE" or "JOIN_OLD_LINE" or "SAVE_NEWER";
 }

@@ -3,8 +3,11 @@ namespace Server.Players;
 /// <summary>The marks of all players, in order. They change in the transaction that changes the records behind them.</summary>
 internal sealed class Boards(Database database)
 {
-    /// <summary>Grows when records get marks that they didn't have, so that the players of older saves are marked once more.</summary>
-    private const int Edition = 1;
+    /// <summary>
+    /// The save's version. It grows whenever stored records change their form, since an older game would lose or misread something of them, and when
+    /// they get marks that they didn't have: the players of older saves are then marked once more.
+    /// </summary>
+    public const int Edition = 1;
 
     public bool AreOld => database.Query("PRAGMA user_version", static row => row.GetInt32(0))[0] < Edition;
 

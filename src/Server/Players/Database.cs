@@ -1,5 +1,6 @@
 using Engine;
 using Microsoft.Data.Sqlite;
+using Server.Hosting;
 
 namespace Server.Players;
 
@@ -29,10 +30,12 @@ internal sealed class Database : IDisposable
     private long version;
 
     /// <exception cref="DamagedSaveException">The file has to be replaced first.</exception>
+    /// <exception cref="NoWayException">A newer version of the game has played on it. Nothing was touched.</exception>
     public Database(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        if (new FileInfo(file) is not { Exists: true, Length: > 0 } && SaveCopies.Of(file).Length > 0) throw new DamagedSaveException(file);
+        if (new FileInfo(file) is not { Exists: true, Length: > 0 } && SaveCopies.Of(file).Length > 0) throw Unplayable(file);
+        if (SaveCheck.IsNewer(file)) throw new NoWayException("SAVE_NEWER");
         Unlock(file);
         connection = Open(file);
         try
@@ -50,7 +53,7 @@ internal sealed class Database : IDisposable
             throw;
         }
         connection.Dispose();
-        throw new DamagedSaveException(file);
+        throw Unplayable(file);
     }
 
     /// <summary>Whether the running transaction has written anything.</summary>
@@ -149,6 +152,9 @@ internal sealed class Database : IDisposable
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
     }
+
+    /// <summary>With what a newer version has copied, only that one can help.</summary>
+    private static Exception Unplayable(string file) => SaveCopies.Of(file).Any(SaveCheck.IsNewer) ? new NoWayException("SAVE_NEWER") : new DamagedSaveException(file);
 
     /// <summary>The parts that are made beside a read-only save are read-only, too. Once the player may write to the save, they have to follow it.</summary>
     private static void Unlock(string file)

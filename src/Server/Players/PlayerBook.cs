@@ -25,7 +25,9 @@ internal sealed partial class PlayerBook
         this.database = database;
         boards = new Boards(database);
         database.ChangedElsewhere += loaded.Clear;
-        if (boards.AreOld) database.Transaction(MarkAll, undo: Forget);
+        if (!boards.AreOld) return;
+        database.Transaction(MarkAll, undo: Forget);
+        database.Run("PRAGMA wal_checkpoint(TRUNCATE)"); // older games look for the version in the file itself
     }
 
     public Commons Commons => Open(Commons.Owner, static _ => new Commons());
