@@ -77,7 +77,7 @@ public partial class PlayerData
             var known = FindArtifactByUniqueID(source.iid);
             if (known != null) RemoveArtifactNumByRarity(known);
             var artifact = known ?? new ArtifactData();
-            if (!Guarded(() => artifact.Deserialize(source))) continue;
+            if (!Guarded(() => artifact.Deserialize(source)) || artifact.ArtifactParam is null) continue; // another version may know it
             if (known == null) mArtifacts.Add(artifact);
             AddArtifaceNumByRarity(artifact);
         }

@@ -20,7 +20,7 @@ internal static partial class Cards
     [Answers("unit/concept/skinlist")]
     public static object WithClothes(Call call) => new FlowNode_ReqConceptCardSkin.Json_ConceptCardSkinList
     {
-        cards = [.. call.Player.Cards.All.Select(About).Where(static card => card.effects?.Any(static effect => effect.skin is { Length: > 0 }) == true)
+        cards = [.. Known(call).Where(static card => card.effects?.Any(static effect => effect.skin is { Length: > 0 }) == true)
             .Select(static card => card.iname).Distinct()],
     };
 
@@ -127,7 +127,7 @@ internal static partial class Cards
         Tables.World.Find<JSON_ConceptCardParam>(iname)?.first_get_unit is { Length: > 0 } unit && !call.Player.Owns(unit) ? unit : null;
 
     /// <summary>Whether one of the player's cards brings these clothes for a unit.</summary>
-    public static bool Dresses(Call call, string unit, string skin) => call.Player.Cards.All.SelectMany(static card => About(card).effects ?? []).Any(effect =>
+    public static bool Dresses(Call call, string unit, string skin) => Known(call).SelectMany(static card => card.effects ?? []).Any(effect =>
         effect.skin == skin && Tables.World.Find<JSON_UnitGroupParam>(Tables.World.Find<JSON_ConceptCardConditionsParam>(effect.cnds_iname)?.un_group)?.units.Contains(unit) == true);
 
     /// <summary>Has a gift that names a card tell of it as clients expect, with the unit that is about to come along.</summary>
@@ -152,6 +152,10 @@ internal static partial class Cards
         call.Player.Cards.All.First(static card => card.iname == "CC_SLEEPING_WOOD").trust = Rules.card_trust_max;
         call.Post("FOUND", dated: true, new Json_Gift { iname = "IT_STS_ALBUM", num = 1 });
     }
+
+    /// <summary>What the player's cards are. Only another version may know some of them.</summary>
+    private static IEnumerable<JSON_ConceptCardParam> Known(Call call) =>
+        call.Player.Cards.All.Select(static card => Tables.World.Find<JSON_ConceptCardParam>(card.iname)).OfType<JSON_ConceptCardParam>();
 
     private static JSON_ConceptCardParam About(JSON_ConceptCard card) => Call.Need(Tables.World.Find<JSON_ConceptCardParam>(card.iname), EErrCode.NotExistConceptCard);
 

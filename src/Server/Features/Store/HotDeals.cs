@@ -9,8 +9,9 @@ internal static class HotDeals
 {
     private const int Hour = 60 * 60;
 
-    public static IEnumerable<Json_HotDealInfo> Running(Call call) =>
-        call.Player.Deals.All.Where(deal => (deal.start_time == 0 || call.Now <= deal.end_time) && Ware.Named(deal.product_id).Left(call) != 0);
+    /// <summary>Without those of wares that only another version sells.</summary>
+    public static IEnumerable<Json_HotDealInfo> Running(Call call) => call.Player.Deals.All.Where(deal =>
+        (deal.start_time == 0 || call.Now <= deal.end_time) && Array.Find(Ware.All, ware => ware.Id == deal.product_id)?.Left(call) is not (null or 0));
 
     /// <summary>Makes the offers that are due, and answers all that run.</summary>
     public static Json_HotDealInfo[] Offer(Call call)
