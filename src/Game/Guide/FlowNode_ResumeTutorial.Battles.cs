@@ -44,7 +44,9 @@ public partial class FlowNode_ResumeTutorial
     private void AskToResume(BattleKind kind)
     {
         var (text, yes, no) = kind.ResumeQuestion;
-        UIUtility.ConfirmBox(LocalizedText.Get(text, LocalizedText.Get(kind.AbandonedNotice)), _ => ActivateOutputLinks(yes), _ =>
+        string about = LocalizedText.Get(kind.AbandonedNotice);
+        if (BattleSuspend.IsOfOtherVersion(GlobalVars.BtlID)) about = $"{about} {LocalizedText.Get("sys.RESUMES_ANEW")}".TrimStart();
+        UIUtility.ConfirmBox(LocalizedText.Get(text, about), _ => ActivateOutputLinks(yes), _ =>
         {
             if (no is { } exit) ActivateOutputLinks(exit);
             else Abandon(GlobalVars.QuestType);

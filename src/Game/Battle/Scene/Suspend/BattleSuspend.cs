@@ -26,6 +26,9 @@ public static partial class BattleSuspend
 
     public static bool LoadData() => restoreSaveData(loadSaveData(mSuspendFileName));
 
+    /// <summary>Another version has left that battle, whose numbers may differ. It can only begin anew.</summary>
+    public static bool IsOfOtherVersion(long battle) => loadSaveData(mSuspendFileName) is { ivl: true, hdr: var saved } && saved.bid == battle && VersionDifference(saved) is not null;
+
     /// <summary>An emptied file is refused later, should deleting it fail.</summary>
     public static void RemoveData()
     {
@@ -158,10 +161,12 @@ public static partial class BattleSuspend
         foreach (var (unit, (hp, gems)) in battle.AllUnits.Zip(had)) (unit.CurrentStatus.param.hp, unit.Gems) = (hp, gems);
     }
 
+    private static string? VersionDifference(Data.Header saved) =>
+        saved.apv != Application.Version ? "Version" : saved.arv != AssetManager.AssetRevision ? "Revision" : null;
+
     private static string? Difference(Data.Header saved, BattleCore battle)
     {
-        if (saved.apv != Application.Version) return "Version";
-        if (saved.arv != AssetManager.AssetRevision) return "Revision";
+        if (VersionDifference(saved) is { } version) return version;
         if (saved.qid != battle.QuestID) return "QuestID";
         if (saved.bid != battle.BtlID) return "BattleID";
         return saved.key != battle.UniqueKey ? "Key" : null;
