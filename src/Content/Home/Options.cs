@@ -162,6 +162,8 @@ internal static class Options
         question.Link("Yes", window.Node<FlowNode_WaitAssets>()).Link(window.Node<FlowNode_ClearCache>())
             .Link("Finished", window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
 
+        Ui.Text(page, "", TextLook.Small).GameObject.Add<ProgramVersion>();
+
         string tools = window.GameObject.Name.ToUpperInvariant() + "_DEVELOPERS";
         Ui.Button(page, "For developers").Click(tools).GameObject.Add<ForDevelopers>();
         window.Event(tools).Link(window.Popup(Developers.Screen), "Create");
