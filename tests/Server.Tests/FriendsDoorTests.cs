@@ -44,7 +44,7 @@ public sealed class FriendsDoorTests : IDisposable
     [Fact]
     public async Task Whoever_speaks_plainly_hears_nothing()
     {
-        string greeting = Encoding.ASCII.GetString(Greeting.Of(Invitation.Word, Rules.Mark)); // not even with the key
+        string greeting = Encoding.ASCII.GetString(Greeting.Of(Invitation.Word, Greeting.Rules)); // not even with the key
         using var socket = new TcpClient("localhost", Invitation.Port);
         await socket.GetStream().WriteAsync(Encoding.ASCII.GetBytes(greeting + "POST /chkver2 HTTP/1.1\r\nHost: a\r\nContent-Length: 0\r\n\r\n"));
         string heard = "";
@@ -226,8 +226,31 @@ public sealed class FriendsDoorTests : IDisposable
         static Invitation Read(int port, string key) => Invitation.TryRead($"https://localhost:{port}/#{key}", out var read) ? read : throw new FormatException();
 
         static async Task Refused(string words, Invitation invitation, string? rules = null) =>
-            Assert.Contains(words, (await Assert.ThrowsAsync<NoWayException>(() => Passage.Open(invitation, rules ?? Rules.Mark))).Message);
+            Assert.Contains(words, (await Assert.ThrowsAsync<NoWayException>(() => Passage.Open(invitation, rules ?? Greeting.Rules))).Message);
     }
+
+    [Fact]
+    public void Games_with_other_tables_or_maps_know_each_other_by_their_greeting()
+    {
+        string data = Path.Combine(folder, "data"), tables = Directory.CreateDirectory(Path.Combine(data, "Resources", "Data")).FullName;
+        string maps = Directory.CreateDirectory(Path.Combine(data, "Resources", "LocalMaps")).FullName;
+        var marks = new List<string> { Greeting.RulesWith(data) };
+        foreach (string file in (string[])[Path.Combine(tables, "MasterParamSerialized.bytes"), Path.Combine(tables, "QuestParamSerialized.bytes"), Path.Combine(maps, "hill_set.json")])
+        {
+            File.WriteAllText(file, "attack 15");
+            marks.Add(Greeting.RulesWith(data));
+            File.WriteAllText(file, "attack 60");
+            marks.Add(Greeting.RulesWith(data));
+        }
+        Assert.Equal(marks, marks.Distinct());
+        Assert.Equal(marks[^1], Greeting.RulesWith(data));
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 426 Upgrade Required\r\nContent-Length: 0\r\nUpgrade: Tessaril/0.1.7\r\nConnection: close\r\n\r\n", "0.1.7")]
+    [InlineData("HTTP/1.1 426 Upgrade Required\r\nContent-Length: 0\r\nConnection: close\r\n\r\n", "")] // as the first versions say it
+    [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\nConnection: close\r\n\r\n", null)]
+    public void A_refusal_names_the_version_of_the_host(string refusal, string? version) => Assert.Equal(version, Greeting.VersionIn(refusal));
 
     private GameServer Open(int port = 0) =>
         GameServer.Start(new ServerOptions { Database = Path.Combine(folder, "server.db"), FriendsPort = port }).GetAwaiter().GetResult();

@@ -14,7 +14,7 @@ internal sealed class Door(HostKey key)
 {
     private const int Longest = 1 << 10;
 
-    private readonly byte[] greeting = Greeting.Of(Encoding.ASCII.GetString(key.Word), Rules.Mark);
+    private readonly byte[] greeting = Greeting.Of(Encoding.ASCII.GetString(key.Word), Greeting.Rules);
 
     // The word and the slashes around it; what follows are the rules.
     private readonly int wordEnds = "GET /".Length + key.Word.Length + 1;

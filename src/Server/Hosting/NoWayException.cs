@@ -9,7 +9,7 @@ public sealed class NoWayException(string text, Exception? cause = null, params 
     public override string Message => LocalizedText.Get("embed." + text, values);
 
     /// <summary>Somebody is there, so it doesn't help to wait until the friend opens the game.</summary>
-    public bool IsRefusal => text is "JOIN_OTHER_GAME" or "JOIN_OTHER_VERSION" or "JOIN_OLD_LINE";
+    public bool IsRefusal => text is "JOIN_OTHER_GAME" or "JOIN_OTHER_VERSION" or "JOIN_OTHER_NUMBER" or "JOIN_OLD_LINE";
 
     public bool HasHungUp => text is "JOIN_HUNG_UP";
 

@@ -2,6 +2,8 @@ using System.Net;
 using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Authentication;
+using System.Text;
+using Engine;
 
 namespace Server.Hosting;
 
@@ -29,7 +31,7 @@ public sealed class Passage : IDisposable
     public string Address => $"http://{listener.LocalEndpoint}/";
 
     /// <exception cref="NoWayException">The friend's game isn't there, or doesn't let this one in.</exception>
-    public static Task<Passage> Open(Invitation invitation) => Open(invitation, Rules.Mark);
+    public static Task<Passage> Open(Invitation invitation) => Open(invitation, Greeting.Rules);
 
     internal static async Task<Passage> Open(Invitation invitation, string rules)
     {
@@ -160,6 +162,23 @@ public sealed class Passage : IDisposable
             throw new NoWayException("JOIN_HUNG_UP", e);
         }
         if (answer.AsSpan().SequenceEqual(Greeting.Welcome)) return;
-        throw new NoWayException(Greeting.OtherRules.AsSpan().StartsWith(answer) ? "JOIN_OTHER_VERSION" : "JOIN_OLD_LINE");
+        string? version = Greeting.VersionIn(Encoding.ASCII.GetString(answer) + await Rest(far, limit.Token).ConfigureAwait(false));
+        if (version is null) throw new NoWayException("JOIN_OLD_LINE");
+        // Who builds the game may have two of the same number.
+        throw version == "" || version == Application.Version ? new NoWayException("JOIN_OTHER_VERSION") : new NoWayException("JOIN_OTHER_NUMBER", null, version, Application.Version);
+    }
+
+    /// <summary>What else a refusal says. Its first words are enough if the line is cut off then.</summary>
+    private static async Task<string> Rest(Stream far, CancellationToken stop)
+    {
+        try
+        {
+            using var reader = new StreamReader(far, Encoding.ASCII);
+            return await reader.ReadToEndAsync(stop).ConfigureAwait(false);
+        }
+        catch (Exception e) when (e is IOException or OperationCanceledException)
+        {
+            return "";
+        }
     }
 }
