@@ -40,7 +40,7 @@ public class ConceptCardScrollList : ConceptCardListBase
     private long GoldRoom => (long)int.MaxValue - PlayerNow.Gold - ConceptCardManager.GalcTotalSellZeny(mSelectedConceptCards);
 
     private IEnumerable<ConceptCardData> Sellable => IsSelling
-        ? mParams.Select(static row => row.ConceptCard!).Where(card => !IsFull && !mSelectedConceptCards.IsSelected(card) && !IsKept(card) && !card.Param.not_sale && card.Param.sell <= GoldRoom)
+        ? mParams.Select(static row => row.ConceptCard!).OrderBy(static card => (card.Rarity, card.Lv)).Where(card => !IsFull && !mSelectedConceptCards.IsSelected(card) && !IsKept(card) && !card.Param.not_sale && card.Param.sell <= GoldRoom)
         : [];
 
     public static bool GetToggleFavarite() => LoadSwitch(FavouritesKey);
