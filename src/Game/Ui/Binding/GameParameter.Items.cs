@@ -27,7 +27,7 @@ public partial class GameParameter
         Item(ITEM_VALUE, static (p, item) => p.SetTextValue(item.value));
         Item(ITEM_AMOUNTMAX, static (p, item) => p.SetTextValue(item.cap));
         t.When(ITEM_SHOWED_AMOUNT, static p => p.GetItemParam() is { } item && Player.GetItemAmount(item.iname) > 0);
-        t.Text(ITEM_USE_PERIOD, static p => p.Bound<ItemData>()?.Param is { IsLimited: true } item && item.end_at != DateTime.MaxValue ? p.PeriodUntil(item.end_at) : null);
+        t.Text(ITEM_USE_PERIOD, static p => p.Bound<ItemData>()?.Param is { IsLimited: true } item && item.end_at.Year < 2099 ? p.PeriodUntil(item.end_at) : null);
         t.Add(ITEM_AMOUNT, static p =>
         {
             if (p.CountItems() is { } count) p.SetGauge(count.Amount, count.Most);
