@@ -50,7 +50,7 @@ internal static class Shortcuts
         Ui.LevelLock(Way(3, "Shop", Sign.Shop, Shops.MarketRoom.Name), UnlockTargets.Shop);
         menu.Badge_DailyMission = Ui.Waits(Way(4, "Missions", Sign.Mission, Missions.MissionRoom.Name));
         var mail = menu.Popup(Mail.Mailbox.Screen);
-        menu.Badge_Gift = Ui.Waits(Entry(5, "Mail", Sign.Mail).Leads(mail, "Create"));
+        menu.Badge_Gift = Ui.Waits(Entry(5, "Letterbox", Sign.Mail).Leads(mail, "Create"));
         // What came with it may belong on the room's shelves.
         mail.Link("Destroyed", Rooms.OpensAnew(menu), "True");
         (menu.Badge_MenuOpen, menu.Badge_MenuClose) = (Ui.Waits(open), Ui.Waits(close));
