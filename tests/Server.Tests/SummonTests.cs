@@ -54,6 +54,25 @@ public class SummonTests : SeasonedTest
         }
     }
 
+    /// <summary>Nobody should pay gems while the like is free, lies in the bag or costs less just once.</summary>
+    [Fact]
+    public void The_kiln_tells_of_what_beats_paying_gems_until_it_is_used()
+    {
+        Mode = EConnectMode.Online;
+        Assert.Equal(["FIRST_10", "MORNING_1", "PROMISE_1", "TICKET_1"], Good("gacha"));
+        Assert.Equal(["LITTLE_CREW_10"], Good("gacha/little"));
+        foreach (string offer in (string[])["FIRST_10'", "FIRST_10','is_decision':1", "MORNING_1'", "PROMISE_1'", "LITTLE_CREW_10'"])
+            Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{offer}"));
+        Assert.Equal(["TICKET_1"], Good("gacha"));
+        Assert.Empty(Good("gacha/little"));
+        Assert.Equal(1, Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_waits);
+        for (int left = Stock("IT_KILN_TICKET"); left > 0; left -= 10)
+            Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'TICKET_1','ticketnum':{Math.Min(left, 10)}"));
+        Assert.Equal(0, Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_waits);
+
+        string[] Good(string list) => [.. Read<Json_GachaList>(Ask(list)).gachas!.Where(static gacha => gacha.isGoodNow == 1).Select(static gacha => gacha.iname)];
+    }
+
     /// <summary>Whoever is in the room at midnight still sees the price of the second tile.</summary>
     [Fact]
     public void The_first_tile_of_a_day_is_free_whatever_the_player_was_ready_to_pay()

@@ -10,7 +10,7 @@ internal static partial class Doors
     // Along the bottom or in one of the halls there, by their place from the left.
     private static readonly Door[] Row =
     [
-        new(30, "Summon", Sign.Kiln) { Room = Summons.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Badge = Badge.GoldGacha | Badge.RareGacha },
+        new(30, "Summon", Sign.Kiln) { Room = Summons.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Badge = Badge.GoldGacha | Badge.RareGacha | Badge.Kiln },
         new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Mark = Guilds.GuildRoom.MarkDoor, Dress = Guilds.GuildRoom.DressDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, Picture = "Portraits/harken", About = "A yard of your own, and friends to fill it." },
         new(10, "Shop", Sign.Shop) { Room = Shops.MarketRoom.Name, Feature = BlockedFeatures.SHOP, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Shops.MarketRoom.MarkDoor, Picture = "ItemIcon/it_soup", About = "Tansy’s shelves, traders and token stalls." },
         new(20, "Bazaar", Sign.Flag) { Window = Shops.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, Picture = "ItemIcon/it_goldtooth", About = "This month’s barge of bargains." },
@@ -22,7 +22,7 @@ internal static partial class Doors
         new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
         new(25, "Fair", Sign.Gift) { Room = Summons.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards." },
         new(28, "Glaze stall", Sign.Shine) { Window = Shops.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew." },
-        new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Mark = Store.StoreExtras.MarkDoor, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems for play money." },
+        new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Mark = Store.StoreExtras.MarkDoor, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems, for free buttons.", Badge = Badge.GemShop },
         new(65, "Expeditions", Sign.Boot)
         {
             Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/linya", About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
@@ -60,7 +60,7 @@ internal static partial class Doors
     // Down the right edge, by their place from the top.
     private static readonly Door[] Edge =
     [
-        new(10, "Mail", Sign.Mail) { Window = Mail.Mailbox.Screen, Badge = Badge.GiftBox },
+        new(10, "Letterbox", Sign.Mail) { Window = Mail.Mailbox.Screen, Badge = Badge.GiftBox },
         new(30, "Presents", Sign.Gift) { Window = Mail.Presents.Month, Mark = static door => Ui.Waits(door, ParameterTypes.LOGINBONUS_IS_CAN_REWARD) },
         new(40, "Bag", Sign.Bag) { Window = Items.Bag.Screen },
         new(20, "Missions", Sign.Mission)

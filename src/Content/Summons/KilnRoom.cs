@@ -28,8 +28,8 @@ internal static partial class KilnRoom
         Offers(window);
         Tickets(window);
         Tabs(window);
-        Header(window);
-        Graph(root, window.Hidden());
+        var mark = Header(window);
+        Graph(root, window.Hidden(), mark);
         return [root];
     }
 
@@ -45,21 +45,24 @@ internal static partial class KilnRoom
         }
     }
 
-    private static void Header(GachaWindow window)
+    /// <returns>The mark at the way to the little kiln.</returns>
+    private static GameObject Header(GachaWindow window)
     {
         Shortcuts.Header(window, "sys.KILN_TITLE");
         Ui.Text(window, "sys.KILN_MOTTO", TextLook.Secondary).BesideTitle(window);
         Values.Purse(window);
-        var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 740, 36);
+        var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 940, 36);
         var pennies = Ui.Tag(line).Size(height: 34);
         Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_kiln")).Size(28, 28);
         var counter = line.GameObject.Add<UlmySummonCoin>();
         (counter.eventCoinList, counter.Body) = ([GachaWindow.SummonCoinItem], pennies.GameObject);
         (counter.Count, counter.Text) = (Ui.Word(pennies, size: 18), Ui.Word(pennies, size: 14));
-        Ui.Button(line, "sys.KILN_LITTLE", size: ButtonSize.Small).Click("KILN_LITTLE");
+        counter.ToSummon = Ui.Press(pennies);
+        var little = Ui.Button(line, "sys.KILN_LITTLE", size: ButtonSize.Small).Click("KILN_LITTLE");
         Ui.Button(line, "sys.KILN_HISTORY", size: ButtonSize.Small).Click("KILN_HISTORY");
         Ui.Button(line, "sys.KILN_OPTIONS", size: ButtonSize.Small).Click("KILN_OPTIONS");
         window.DescriptionButton = Ui.Button(line, "sys.KILN_RULES", size: ButtonSize.Small);
+        return Ui.Waits(little);
     }
 
     private static void Tabs(GachaWindow window)
@@ -96,6 +99,10 @@ internal static partial class KilnRoom
             tag.GameObject.Add<BadgeValidator>().BadgeType = free;
             banner.GameObject.Add<GachaButtonSort>().BadgeType = free;
         }
+        else
+        {
+            poster.Mark = Ui.Word(Ui.Tag(banner, Align.LowerLeft, 110, TagDrop, look: TagLook.Danger));
+        }
         var button = Ui.Press(banner);
         button.Look = ControlLook.Tint;
         return button;
@@ -106,7 +113,10 @@ internal static partial class KilnRoom
     {
         var poster = panel.GameObject.Add<GachaPoster>();
         poster.Featured = [Featured(panel, -130), Featured(panel, 490)];
-        poster.Keeper = Dorrit(panel, "sys.KILN_DORRIT_GREETS").GameObject;
+        window.Advice = Dorrit(panel, window.Greeting = "sys.KILN_DORRIT_GREETS");
+        var bubble = window.Advice.Transform.Parent!;
+        poster.Keeper = bubble.Parent!.GameObject;
+        window.ToAdvised = Ui.Button(bubble, "sys.KILN_SHOW_ME", size: ButtonSize.Small).Named("ToAdvised").Place(Align.LowerRight, -12, -24, 110, 34);
 
         var rare = Kiln.Group(panel, "Everyday", -130, -20, 440, 440);
         window.UnitInfoPanel = rare.GameObject;
@@ -147,15 +157,15 @@ internal static partial class KilnRoom
         return plate;
     }
 
-    private static RectTransform Dorrit(RectTransform panel, string words)
+    /// <returns>Her words.</returns>
+    private static Label Dorrit(RectTransform panel, string words)
     {
         var place = Kiln.Group(panel, "Dorrit", 490, -20, 440, 440);
         Kiln.Picture(place, "shadow", 0, -168, 230, 46);
         Ui.Image(place, Kiln.Piece("dorrit")).Place(Align.LowerCenter, 0, 36, 284, 320);
         var bubble = Ui.Panel(place, Plate.Card, 14, 0).Place(Align.LowerCenter, 0, 370, 280, 100);
         Ui.Text(bubble, "Dorrit", TextLook.Heading).Color = Skin.Cobalt;
-        Ui.Text(bubble, words);
-        return place;
+        return Ui.Text(bubble, words);
     }
 
     private static void Tickets(GachaWindow window)
@@ -193,13 +203,13 @@ internal static partial class KilnRoom
         var element = plate.GameObject.Add<GachaElement>();
         (element.GachaType, element.GachaButtonParent) = (type, buttons.GameObject);
         element.BtnFreeGacha = Ui.Button(buttons, "sys.KILN_FREE", ButtonKind.Good).Grow();
-        (element.BtnSingularGacha, element.BtnMultipleGacha) = (Priced(ButtonKind.Cobalt), Priced(ButtonKind.Yolk));
+        (element.BtnSingularGacha, element.BtnMultipleGacha) = (Priced(), Priced());
         (element.FreeGacha, element.SingularGacha, element.MultipleGacha) =
             (element.BtnFreeGacha.GameObject, element.BtnSingularGacha.GameObject, element.BtnMultipleGacha.GameObject);
 
-        VIDA_Button Priced(ButtonKind kind)
+        VIDA_Button Priced()
         {
-            var button = Ui.Button(buttons, "×", kind).Grow();
+            var button = Ui.Button(buttons, "×", ButtonKind.Cobalt).Grow();
             button.Face!.GameObject.Get<RowLayout>()!.Spacing = 3;
             Ui.Text(button, "1", TextLook.Heading).Shows(ParameterTypes.GACHA_NUM);
             Ui.Make<RectTransform>(button, "Gap").Size(6, 1);

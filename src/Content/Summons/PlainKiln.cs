@@ -24,13 +24,16 @@ internal static class PlainKiln
             n.GachaScene_Rare = Name;
             n.GachaScene_RareX = Name;
             n.Offers = ["LITTLE_1", "LITTLE_10", "LITTLE_CREW_1", "LITTLE_CREW_10"];
-        }).Ignores(FlowNode_ExecGacha.Success);
+        });
+        var left = window.Node<FlowNode_ReqLittleKiln>(n => n.Offers = fire.Offers).Ignores("Success");
+        window.Node<FlowNode_Startup>().Link(left);
+        fire.Link(FlowNode_ExecGacha.Success, left);
         Batch("sys.KILN_LITTLE_THINGS", Emblem.Coin, (10, FlowNode_ExecGacha.GACHA_GOLD_COST), (11, FlowNode_ExecGacha.GACHA_GOLD_MANY_COST));
         Batch("sys.KILN_LITTLE_CREW", Emblem.Gem, (20, FlowNode_ExecGacha.GACHA_COIN_COST), (21, FlowNode_ExecGacha.GACHA_COIN_MANY_COST));
 
         fire.Link(FlowNode_ExecGacha.GoldShort, window.Message("sys.KILN_GOLD_SHORT"));
         fire.Link(FlowNode_ExecGacha.CoinShort, window.GameObject.OffersGems("sys.KILN_GEMS_SHORT"), "Open");
-        fire.Link(FlowNode_ExecGacha.UsedUp, window.Message("sys.KILN_LITTLE_GONE"));
+        fire.Link(FlowNode_ExecGacha.UsedUp, window.Message("sys.KILN_LITTLE_GONE")).Link("Done", left);
         fire.Link(FlowNode_ExecGacha.Failure, window.Message("sys.ANSWER_LOST"));
         return window.GameObject;
 
@@ -38,14 +41,14 @@ internal static class PlainKiln
         {
             var line = Ui.Line(Ui.Panel(window, Plate.Inset, 16));
             Ui.Text(line, about, TextLook.Strong).Grow();
-            Priced("× 1", one, ButtonKind.Cobalt);
-            Priced("× 10", ten, ButtonKind.Yolk);
+            left.Buttons = [.. left.Buttons, Priced("× 1", one, ButtonKind.Cobalt), Priced("× 10", ten, money == Emblem.Gem ? ButtonKind.Yolk : ButtonKind.Cobalt)];
 
-            void Priced(string count, (int Pin, int Price) offer, ButtonKind kind)
+            VIDA_Button Priced(string count, (int Pin, int Price) offer, ButtonKind kind)
             {
-                var button = Ui.Button(line, count, kind).Named($"Fire{offer.Pin}").Size(width: 190).Leads(fire, offer.Pin);
+                var button = Ui.Button(line, count, kind).Named($"Fire{offer.Pin}").Size(width: 190).Leads(fire, offer.Pin).WhyNot("sys.KILN_LITTLE_GONE");
                 Ui.Icon(button, money, 26);
                 Ui.Text<CurrencyBitmapText>(button, $"{offer.Price}", TextLook.Heading);
+                return button;
             }
         }
     }

@@ -21,6 +21,12 @@ public partial class GameManager
         Bundles = 1024,
         FreeGemsOfferwall = 2048,
         EventBoard = 4096,
+
+        /// <summary>A good offer of the kiln, besides the free ones of every day. The server tells of it.</summary>
+        Kiln = 8192,
+
+        /// <summary>A present in the gem shop, or play money that is soon gone.</summary>
+        GemShop = 16384,
         All = -1,
     }
 
@@ -109,7 +115,8 @@ public partial class GameManager
     /// <summary>Whether the player could have the unit now, as of the last count.</summary>
     public bool CheckEnableUnitUnlock(UnitParam unit) => mBadgeUnitUnlocks?.Contains(unit) == true;
 
-    private void Mark(BadgeTypes badge, bool on) => BadgeFlags = on ? BadgeFlags | badge : BadgeFlags & ~badge;
+    /// <summary>For marks that only the server can count.</summary>
+    public void Mark(BadgeTypes badge, bool on) => BadgeFlags = on ? BadgeFlags | badge : BadgeFlags & ~badge;
 
     private void CountAnew(ref GameTask? count, IEnumerator anew)
     {

@@ -7,6 +7,9 @@ namespace Server.Calls;
 /// <summary>Spending, granting, drawing and counting.</summary>
 internal sealed partial class Call
 {
+    /// <summary>Given and bought ones.</summary>
+    public int Gems => Player.Data.Now.coin is { } coin ? coin.free + coin.com + coin.paid : 0;
+
     public void SpendGold(int amount, EErrCode tooLittle)
     {
         Check(amount >= 0 && Player.Data.Now.gold >= amount, tooLittle);
@@ -17,7 +20,7 @@ internal sealed partial class Call
     public void SpendCoin(int amount, EErrCode tooLittle, bool onlyPaid = false)
     {
         var coin = Player.Data.Now.coin ?? new Json_Coin();
-        Check(amount >= 0 && (onlyPaid ? coin.paid : coin.free + coin.com + coin.paid) >= amount, tooLittle);
+        Check(amount >= 0 && (onlyPaid ? coin.paid : Gems) >= amount, tooLittle);
         coin = Player.Data.Change().coin ??= coin;
         Features.GemBonuses.Count(this, eCoinBuyUseBonusTrigger.Use, amount);
         if (!onlyPaid)

@@ -54,6 +54,8 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         (player.HasArenaReward, player.HasDuelReward, player.HasGvGReward) = (status.colo_reward != 0, status.duel_reward != 0, status.gvg_reward != 0);
         PointQuestManager.SetRewardInfo(status.pointquest_reward, 0);
         player.FirstChargeStatus = status.charge_bonus;
+        Hub.Mark(GameManager.BadgeTypes.Kiln, status.kiln_waits != 0);
+        Hub.Mark(GameManager.BadgeTypes.GemShop, status.gemshop_waits != 0);
         MultiInvitationReceiveWindow.SetBadge(status.multi_inv != 0, status.invited_by);
     }
 

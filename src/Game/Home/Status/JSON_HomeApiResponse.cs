@@ -35,6 +35,8 @@ public class JSON_HomeApiResponse
         public int pointquest_reward;
         public int applied_member_num = -1;
         public int drawcard_enabled;
+        public int kiln_waits;
+        public int gemshop_waits;
         public int gvg_reward;
         public int guild_role_reward_status = -1;
         public int rank;

@@ -9,6 +9,9 @@ public partial class GameManager
 
     public List<GachaParam> GetGachaList(string category) => mGachas.FindAll(gacha => gacha.category == category);
 
+    /// <summary>The summon that takes this item.</summary>
+    public GachaParam? FindGachaFor(string item) => mGachas.Find(gacha => gacha.item_iname == item);
+
     /// <param name="diff">Only the summons named change; the others stay.</param>
     public bool Deserialize(Json_GachaList? json, bool diff = false)
     {

@@ -35,6 +35,9 @@ public class Json_GachaParam
     public Json_GachaCost? cost_discount;
     public int isRateViewOff;
     public int isDailyFree;
+
+    /// <summary>Nobody should pay gems for another before this one.</summary>
+    public int isGoodNow;
     public int isSimpleAnim;
     public int isPickupViewOff;
     public int pickup_select_type;

@@ -10,6 +10,8 @@ public class ReqGacha : WebAPI
     }
 }
 
+public class ReqLittleKiln() : WebAPI("gacha/little");
+
 public class ReqGachaExec : WebAPI
 {
     public ReqGachaExec(string gachaid, Network.ResponseCallback response) : base("gacha/exec", response, ("gachaid", gachaid))

@@ -141,7 +141,7 @@ public partial class GachaResultThumbnailWindow : Screen
         bool redraw = GachaResultData.IsRedrawGacha, pending = GachaResultData.IsPending;
         GameUtility.SetGameObjectActive(m_OnemoreBtn, GachaResultData.UseOneMore && !redraw);
         m_OnemoreBtn.OrNull()?.Get<GachaCostObject>()?.Refresh();
-        GameUtility.SetText(PartOf(m_OnemoreBtn, "text"), LocalizedText.Get("sys.BTN_MULTI_GACHA", mRequest?.Num));
+        GameUtility.SetText(PartOf(m_OnemoreBtn, "text"), mRequest is { IsTicketGacha: true } ? LocalizedText.Get("sys.KILN_AGAIN") : LocalizedText.Get("sys.BTN_MULTI_GACHA", mRequest?.Num));
         GameUtility.SetGameObjectActive(m_BonusBtn, GachaResultData.dropMails.Length > 0);
         GameUtility.SetGameObjectActive(m_RedrawBtn, redraw);
         GameUtility.SetGameObjectActive(PartOf(m_RedrawBtn, "option"), pending);

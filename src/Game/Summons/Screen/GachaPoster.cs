@@ -5,6 +5,9 @@ public class GachaPoster : Component, IGameParameter
 {
     public Label? Name, Message;
 
+    /// <summary>Says why the summon is a good one now, and hides otherwise.</summary>
+    public Label? Mark;
+
     /// <summary>Places for the featured; each gets a drop bound, or hides.</summary>
     public GameObject[] Featured = [];
 
@@ -13,7 +16,10 @@ public class GachaPoster : Component, IGameParameter
 
     public void UpdateValue()
     {
-        if (DataSource.FindDataOfClass<GachaTopParamNew>(GameObject, null) is not { } gacha) return;
+        var bound = DataSource.FindDataOfClass<GachaTopParamNew>(GameObject, null);
+        GameUtility.SetGameObjectActive(Mark.OrNull()?.Transform.Parent, bound is { is_good_now: true });
+        if (bound is not { } gacha) return;
+        GameUtility.SetText(Mark, WhyNow(gacha));
         GameUtility.SetText(Name, gacha.name);
         GameUtility.SetText(Message, gacha.msg);
         if (Featured.Length == 0) return;
@@ -27,6 +33,14 @@ public class GachaPoster : Component, IGameParameter
     }
 
     protected override void OnEnable() => UpdateValue();
+
+    private static string WhyNow(GachaTopParamNew gacha) => gacha switch
+    {
+        { is_daily_free: true } => LocalizedText.Get("sys.KILN_FREE"),
+        { CostType: GachaCostType.TICKET } => Written.Number(GameManager.Instance.Player.GetItemAmount(gacha.ticket_iname)),
+        { CostType: GachaCostType.ITEM } => LocalizedText.Get("sys.KILN_DUE"),
+        _ => LocalizedText.Get("sys.KILN_BEST_PRICE"),
+    };
 
     // The units of the everyday summon come on stage by themselves.
     private static List<GachaDropData> FeaturedBy(GachaTopParamNew gacha) =>

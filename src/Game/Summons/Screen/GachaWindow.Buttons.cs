@@ -47,6 +47,7 @@ public partial class GachaWindow
         RefreshUnitInfoPanel();
         RefreshButtonPanel();
         RefreshPreviews();
+        RefreshAdvice();
     }
 
     private void RefreshButtonPanel()

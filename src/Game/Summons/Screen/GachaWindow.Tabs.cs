@@ -56,7 +56,7 @@ public partial class GachaWindow
         if (button.Get<GachaTabListItem>() is { } timer)
         {
             (timer.EndAt, timer.Disabled, timer.ListIndex) = (first.GetTimerAt(), first.disabled, index);
-            (timer.GachaStartAt, timer.GachaEndtAt, timer.ShowTimer) = (first.startat, first.endat, first.GetTimerAt() > 0);
+            (timer.GachaStartAt, timer.GachaEndtAt, timer.ShowTimer) = (first.startat, first.endat, first.GetTimerAt() > 0 && !first.is_good_now); // its mark has the place
         }
         return button;
     }
@@ -133,6 +133,10 @@ public partial class GachaWindow
     {
         foreach (var tab in mTabList.Where(static tab => tab.Button.Get<GachaTabListItem>() is not { Disabled: true })) tab.Button.Enabled = on;
     }
+
+    /// <summary>News and banners name a summon, or its tab.</summary>
+    private bool IsAdvertised(Tab tab) => GlobalVars.SelectedGachaTableId is { Length: > 0 } named
+        && tab.First?.group == (mGachaListAll.Find(gacha => gacha.iname == named)?.group ?? named);
 
     /// <param name="Special">Its place among the special tabs, or -1.</param>
     private sealed record Tab(Button Button, GachaTopParamNew? First, GachaTabCategory Category, int Special);

@@ -82,13 +82,22 @@ public class GachaButton : Widget
         if (gachaBtn.Get<ImageArray>() is not { Images.Length: > 0 } face) return;
         int index = param.CostType switch
         {
+            _ when IsBest(param) => BUTTON_IMAGE_MANY,
             GachaCostType.ITEM => BUTTON_IMAGE_ITEM,
             GachaCostType.COIN_P => BUTTON_IMAGE_COIN_PAID,
-            _ => param.ExecNum > 1 ? BUTTON_IMAGE_MANY : BUTTON_IMAGE_DEFAULT,
+            _ => BUTTON_IMAGE_DEFAULT,
         };
         face.ImageIndex = index < face.Images.Length ? index : BUTTON_IMAGE_DEFAULT;
         if (face.ImageIndex >= WordColors.Length) return;
         foreach (var words in gachaBtn.AllInChildren<Label>(inactive: true)) words.Color = WordColors[face.ImageIndex];
+    }
+
+    /// <summary>What is free, or good now. Only when nothing of the kind waits, under any tab, does it shine to summon many.</summary>
+    private static bool IsBest(GachaButtonParam param)
+    {
+        if (param.IsGoodNow || param.IsFree(Hub.Player)) return true;
+        bool better = param.Category == GachaCategory.DEFAULT_NORMAL ? Hub.Player.CheckFreeGachaGold() : Hub.Player.CheckFreeGachaCoin() || Hub.Gachas.Any(static gacha => gacha.is_good_now);
+        return param is { ExecNum: > 1, CostType: not (GachaCostType.ITEM or GachaCostType.COIN_P) } && !better;
     }
 
     private void UpdateButtonText(GachaButtonParam param) =>

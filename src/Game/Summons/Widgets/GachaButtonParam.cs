@@ -33,6 +33,8 @@ public class GachaButtonParam(GachaTopParamNew gacha)
 
     public bool IsDailyFree => gacha.is_daily_free;
 
+    public bool IsGoodNow => gacha.is_good_now;
+
     public string ItemIname => gacha.item_iname;
 
     public bool IsDiscount => CostDiscount >= 0;

@@ -9,20 +9,26 @@ public class UlmySummonCoin : Widget
     public GameObject? Body;
     public Label? Count, Text;
 
-    private int coinCount = -1;
+    /// <summary>Leads to the summon that takes them.</summary>
+    public Button? ToSummon;
+
+    private (int Count, GachaParam? Summon) shown = (-1, null);
 
     protected override void Start()
     {
         GameUtility.SetGameObjectActive(Body, false);
+        ToSummon.OrNull()?.Clicked.Add(() => GachaWindow.Instance?.Open(shown.Summon?.group ?? ""));
         Network.RequestAPI(new ReqEventShopList(Take));
     }
 
     protected override void Update()
     {
-        if (Master.GetItemParam(GlobalVars.SummonCoinIName, false) is not { } coin || Player.GetItemAmount(coin.iname) is var count && count == coinCount) return;
-        coinCount = count;
+        if (Master.GetItemParam(GlobalVars.SummonCoinIName, false) is not { } coin) return;
+        var now = (Count: Player.GetItemAmount(coin.iname), Summon: GameManager.Instance.FindGachaFor(coin.iname));
+        if (now == shown) return;
+        shown = now;
         GameUtility.SetGameObjectActive(Body, true);
-        GameUtility.SetText(Count, count);
+        GameUtility.SetText(Count, now.Summon is { } summon ? LocalizedText.Get("sys.KILN_PENNIES", now.Count, summon.item_num) : $"{now.Count}");
         GameUtility.SetText(Text, $"{LocalizedText.Get("sys.MAILBOX_PERIOD")} {coin.gl_summon_coin_expire}");
     }
 

@@ -47,6 +47,12 @@ internal static partial class Summons
         /// <summary>Nothing changes from one summon to the next, so several can be done at once.</summary>
         public bool IsRepeatable => steps.Length == 1 && Row is { limit: 0, redraws: 0 };
 
+        /// <summary>Better than to pay gems for its like: it is free, lies in the bag already, or costs less and comes only once.</summary>
+        public bool IsGoodNow => !Row.opening && !IsUsedUp && (IsFreeToday
+            || Cost.ticket is { } ticket && Has(ticket.iname, ticket.num)
+            || Cost.item is { iname: GachaWindow.SummonCoinItem } pennies && Has(pennies.iname, pennies.num)
+            || Row is { limit: 1, daily: false } && call.Gems >= Price(Cost.coin));
+
         public bool IsFreeToday => About.isDailyFree == 1 && TakenToday == 0;
 
         public string[] Featured => About.pickup_select_type != 0 ? Chosen : Row.featured;
@@ -60,6 +66,8 @@ internal static partial class Summons
         public long EndsAt => Row.days > 0 ? StartOf((call.Today / Row.days + 1) * Row.days) : 0;
 
         private PlayerState.SummonCount Count => call.Player.SummonCounts.Find(Name) ?? new() { Summon = Name };
+
+        private bool Has(string item, int count) => call.Player.Items.Find(item)?.num >= count;
 
         private int TakenToday => Count.Day == call.Today ? Count.OnDay : 0;
 
@@ -99,6 +107,7 @@ internal static partial class Summons
             var told = RecordText.Read<Json_GachaParam>(RecordText.Write(About));
             var pending = call.Player.Kiln.Now.Pending;
             (told.endat, told.disabled, told.isDailyFree) = (EndsAt, IsUsedUp ? 1 : 0, IsFreeToday ? 1 : 0);
+            told.isGoodNow = IsGoodNow ? 1 : 0;
             told.pickup_selected = [.. Choices.Where(lot => Chosen.Contains(lot.iname))
                 .Select(static lot => new Json_GachaSelectedPickup { itype = lot.type, iname = lot.iname, num = lot.num })];
             told.ext_param = new Json_GachaExtParam

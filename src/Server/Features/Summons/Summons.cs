@@ -14,6 +14,12 @@ internal static partial class Summons
         options = call.Has("is_option") && call.Number("is_option") == 1 ? call.Player.Kiln.Now.Options : null,
     };
 
+    /// <summary>No list shows what the little kiln offers, as it asks only whether that is still to be had.</summary>
+    [Answers("gacha/little")]
+    public static object Little(Call call) => new Json_GachaList { gachas = [.. Offers(call).Where(static offer => offer.Row.little).Select(static offer => offer.Tell())] };
+
+    public static bool HasGoodOffer(Call call) => Offers(call).Any(static offer => offer.IsGoodNow);
+
     [Answers("gacha/slot_info")]
     public static object Chances(Call call) => new Json_GachaRateParam
     {

@@ -1,0 +1,24 @@
+namespace VIDA;
+
+/// <summary>Finds out what the little kiln still has: greys the rest, and marks the way there while something in it is a good offer.</summary>
+[NodeType("System/Gacha/ReqLittleKiln", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input, 0), Pin(1, "Success", PinTypes.Output, 1)]
+public class FlowNode_ReqLittleKiln : RequestNode<Json_GachaList>
+{
+    /// <summary>The button of each offer, in the order of <see cref="Offers"/>.</summary>
+    public Button[] Buttons = [];
+    public string[] Offers = [];
+    public GameObject? Mark;
+
+    protected override WebAPI Ask() => new ReqLittleKiln();
+
+    protected override void Take(Json_GachaList body)
+    {
+        var offers = body.gachas ?? [];
+        GameUtility.SetGameObjectActive(Mark, Array.Exists(offers, static offer => offer.isGoodNow == 1));
+        foreach (var (button, name) in Buttons.Zip(Offers)) GameUtility.SetButtonIntaractable(button, !Array.Exists(offers, offer => offer.iname == name && offer.disabled == 1));
+    }
+
+    // The kiln itself says so as well, when somebody presses.
+    protected override Action On(Network.EErrCode code) => Leave(1);
+}

@@ -1,0 +1,35 @@
+namespace VIDA;
+
+// Whoever keeps the kiln tells of a summon that is better now than the one on show, and a click leads there.
+public partial class GachaWindow
+{
+    public Label? Advice;
+    public Button? ToAdvised;
+
+    /// <summary>What is said when there is nothing to advise.</summary>
+    [Words] public string Greeting = "";
+
+    private Tab? mAdvised;
+
+    /// <summary>Opens the tab of these summons.</summary>
+    public void Open(string group)
+    {
+        if (mTabList.Find(tab => tab.First?.group == group) is not { } tab) return;
+        OnTabChange(tab);
+        BringIntoSight(tab.Button);
+    }
+
+    private void RefreshAdvice()
+    {
+        bool isGood = GetCurrentGacha()?.Any(static gacha => gacha.is_good_now) == true;
+        mAdvised = isGood ? null : mTabList.Find(static tab => tab.First is { is_good_now: true });
+        GameUtility.SetText(Advice, mAdvised?.First is not { } gacha ? LocalizedText.Get(Greeting) : LocalizedText.Get(gacha switch
+        {
+            { is_daily_free: true } => "sys.KILN_ADVISES_FREE",
+            { CostType: GachaCostType.TICKET } => "sys.KILN_ADVISES_TICKETS",
+            { CostType: GachaCostType.ITEM } => "sys.KILN_ADVISES_PROMISE",
+            _ => "sys.KILN_ADVISES_PRICE",
+        }, gacha.name));
+        Show(ToAdvised, mAdvised is not null);
+    }
+}
