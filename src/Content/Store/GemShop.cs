@@ -79,6 +79,7 @@ internal static class GemShop
         var (button, bright) = Stall.Tab(tabs, "Tab");
         var tab = button.Transform.Parent!.GameObject.Add<IAPBoardCategoryButton>();
         (tab.button, tab.selectionFrame, tab.captions) = (button, bright.GameObject, [button.InChildren<Label>()!, bright.InChildren<Label>(true)!]);
+        tab.mark = Ui.Waits(tab); // over both faces
         board.tabTemplate = tab.GameObject;
 
         var shelves = Stall.Board(screen, "Shelves");
@@ -94,7 +95,7 @@ internal static class GemShop
         var purse = Ui.Line(foot, 6).Named("Buttons").GameObject.Add<PlayMoneyPurse>();
         Ui.Image(purse, Stall.Piece("button")).Size(30, 30);
         (purse.Amount = Ui.Text(purse, "", TextLook.Heading)).Wrap = false;
-        Ui.Text(foot, "sys.STORE_PLAY_MONEY", TextLook.Small).Grow();
+        purse.Terms = Ui.Text(foot, "sys.STORE_PLAY_MONEY", TextLook.Small).Grow();
         LeadsToTheWeb(screen, foot);
         var extras = StoreExtras.Add(screen, foot, out var club);
 

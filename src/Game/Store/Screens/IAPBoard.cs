@@ -1,3 +1,5 @@
+using Vrn.Purchase.Platform;
+
 namespace VIDA;
 
 public class IAPBoardCategoryButton : Component
@@ -5,6 +7,9 @@ public class IAPBoardCategoryButton : Component
     public Button? button;
     public Image? image;
     public GameObject? selectionFrame;
+
+    /// <summary>Shows while something free, or for a short time only, lies behind it.</summary>
+    public GameObject? mark;
 
     /// <summary>They show the tab's name, which is a text key.</summary>
     public Label[] captions = [];
@@ -31,6 +36,7 @@ public class IAPBoard : DayScreen
     {
         if (pinID != PIN_REFRESH || Player.GetIAPBoardParam() == null) return;
         if (mTabs.Count == 0) RefreshTabs();
+        RefreshMarks();
         if (mTabs.Count == 0) Fire(PIN_CLOSE_BOARD);
         else if (mCurrent == null) Refresh(mTabs.FirstOrDefault(static entry => entry.Tab.Type == GlobalVars.SelectedIAPType, mTabs[0]).Tab);
         else SetRefreshTime(mCurrent);
@@ -51,6 +57,15 @@ public class IAPBoard : DayScreen
             foreach (var caption in view.captions) GameUtility.SetText(caption, LocalizedText.Get(tab.Name ?? ""));
             mTabs.Add((tab, view));
         }, tabContainer);
+    }
+
+    private void RefreshMarks()
+    {
+        var now = TimeManager.ServerTime;
+        bool present = Player.GetFreeBundleParam().Count > 0, deal = Hub.HotDealManageData.HotDealInfo.Exists(deal => now <= deal.EndTime);
+        foreach (var (tab, view) in mTabs)
+            GameUtility.SetGameObjectActive(view.mark, tab.Type == IAPBoardType.Bundles ? present : tab.Type == IAPBoardType.Hotdeal && deal);
+        Hub.Mark(GameManager.BadgeTypes.GemShop, present || PlayMoneyPurse.DaysToSpend(PlayMoneyStore.Balance, now) > 0);
     }
 
     private void Refresh(IAPBoardParam tab)

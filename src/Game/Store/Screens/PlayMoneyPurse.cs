@@ -5,14 +5,26 @@ namespace VIDA;
 /// <summary>Shows what is left of this month's play money.</summary>
 public class PlayMoneyPurse : Component
 {
+    /// <summary>So many days before a month's end players are reminded.</summary>
+    private const int LastDays = 3;
+
     public Label Amount;
 
+    /// <summary>Says where it comes from, and how long it lasts.</summary>
+    public Label Terms;
+
     private int shown = -1;
+
+    /// <summary>How long it still lasts, counting today; 0 while there is no hurry, or nothing left.</summary>
+    public static int DaysToSpend(int balance, DateTime now) =>
+        balance > 0 && DateTime.DaysInMonth(now.Year, now.Month) + 1 - now.Day is var days and <= LastDays ? days : 0;
 
     protected override void Update()
     {
         if (shown == PlayMoneyStore.Balance) return;
         shown = PlayMoneyStore.Balance;
+        int days = DaysToSpend(shown, TimeManager.ServerTime);
         Amount.Text = LocalizedText.Get("sys.STORE_BUTTONS_LEFT", shown);
+        Terms.Text = LocalizedText.Get(days > 0 ? "sys.STORE_BUTTONS_LAPSE" : "sys.STORE_PLAY_MONEY", days);
     }
 }

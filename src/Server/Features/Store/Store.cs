@@ -50,6 +50,8 @@ internal static class Store
     public static void TellAtHome(Call call, JSON_HomeApiResponse home)
     {
         home.player!.charge_bonus = (int)FirstPurchase(call);
+        bool present = Array.Exists(Ware.All, ware => ware is { IsBundle: true, Price: 0, Limit: > 0 } && ware.Left(call) != 0);
+        home.player.gemshop_waits = present || PlayMoneyPurse.DaysToSpend(Balance(call), call.Date) > 0 ? 1 : 0;
         (home.bonus_stats, home.bonus_rewards) = (GemBonuses.Totals(call), GemBonuses.Claims(call));
     }
 
