@@ -16,11 +16,11 @@ public sealed partial class World
             })];
         foreach (var banner in Master.Banner) texts[typeof(BannerParam).GenerateLocalizedID(banner.iname, "MSG")] = banner.message;
 
-        Master.LoginInfo = [Poster("roses", LoginInfoParam.SelectScene.Gacha, showings: 2), Poster("street", movie: "movies/prologue"), Poster("errands"), Poster("bargains", LoginInfoParam.SelectScene.LimitedShop)];
+        Master.LoginInfo = [Poster("roses", LoginInfoParam.SelectScene.Gacha, "rose", showings: 2), Poster("street", movie: "movies/prologue"), Poster("errands"), Poster("bargains", LoginInfoParam.SelectScene.LimitedShop)];
 
-        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, int showings = 0, string movie = "") => new()
+        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", int showings = 0, string movie = "") => new()
         {
-            iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, movie = movie, scene = (int)scene, priority = showings > 0 ? 1 : 0, draw_count = showings,
+            iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, movie = movie, scene = (int)scene, sval = shows, priority = showings > 0 ? 1 : 0, draw_count = showings,
             conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = 3,
         };
     }

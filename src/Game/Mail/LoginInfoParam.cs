@@ -16,6 +16,9 @@ public partial class LoginInfoParam
     public string movie;
     public string url;
 
+    /// <summary>What it shows there, such as a tab of the kiln.</summary>
+    public string sval;
+
     public enum SelectScene : byte
     {
         None = 0,
@@ -53,6 +56,7 @@ public partial class LoginInfoParam
         movie_compel = json.movie_compel == 1;
         movie = json.movie;
         url = json.url;
+        sval = json.sval;
         return true;
     }
 

@@ -100,6 +100,7 @@ public class LoginInfoWindow : Screen
     {
         if (scene == SelectScene.EventQuest && BannerWays.IsLocked(UnlockTargets.EventQuest)) return;
         if (scene == SelectScene.TowerQuest && BannerWays.IsLocked(UnlockTargets.TowerQuest)) return;
+        if (scene == SelectScene.Gacha) GlobalVars.SelectedGachaTableId = mNotice?.sval;
         Fire((int)scene);
     }
 

@@ -32,7 +32,7 @@ public static class BannerWays
                 GlobalVars.ReqEventPageListType = GlobalVars.EventQuestListType.Tower;
                 return BannerWay.Event;
             case BannerType.gacha:
-                GlobalVars.SelectedGachaTableId = banner.sval;
+                GlobalVars.SelectedGachaTableId = banner.sval is { Length: > 0 } named ? named : banner.banr_sprite; // it wears the picture of a tab
                 return BannerWay.Gacha;
             case BannerType.url:
                 if (!string.IsNullOrEmpty(banner.sval)) Browser.Open(banner.sval);

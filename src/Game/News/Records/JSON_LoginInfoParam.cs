@@ -15,4 +15,5 @@ public partial class JSON_LoginInfoParam
     public int movie_compel;
     public string movie;
     public string url;
+    public string sval;
 }

@@ -17,7 +17,9 @@ public partial class GachaWindow
             if (!self.mLoadGachaTabSprites || self.mLoadingBackGrounds > 0) return;
             self.SetupTabList();
             self.RefreshTabList();
-            if (self.mTabList.Find(static tab => tab.Button.Interactable) is { } first) self.TabChange(first);
+            var open = self.mTabList.FindAll(static tab => tab.Button.Interactable);
+            if ((open.Find(self.IsAdvertised) ?? open.FirstOrDefault()) is { } first) self.TabChange(first);
+            GlobalVars.SelectedGachaTableId = null;
             (self.Initialized, self.Clicked) = (true, false);
             self.mState!.GotoState<State_CheckInitState>();
         }
