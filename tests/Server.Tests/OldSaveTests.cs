@@ -7,21 +7,18 @@ using Vrn.App;
 namespace Server.Tests;
 
 /// <summary>
-/// A save that an earlier version made: its player has bought, won, collected and founded a guild. Whoever changes what is stored has to bring
-/// such players over; only then may an expectation here change.
+/// Saves that earlier versions made. June's player has bought, won, collected and founded a guild; July's has been everywhere, so that each kind of
+/// record is there. Whoever changes what is stored has to bring such players over; only then may an expectation here change.
 /// </summary>
 public sealed class OldSaveTests : ClientTest
 {
-    protected override byte[] Save
-    {
-        get
-        {
-            using var packed = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "Saves", "June.db.gz"));
-            using var whole = new MemoryStream();
-            using (var reader = new GZipStream(packed, CompressionMode.Decompress)) reader.CopyTo(whole);
-            return whole.ToArray();
-        }
-    }
+    /// <summary>Kinds of records that neither has, and why. Those that came later may wait here for the next save, which is again a played one.</summary>
+    private static readonly string[] Awaited =
+    [
+        "_openedAreas", // no chapter waits for a strong crew
+    ];
+
+    protected override byte[] Save => Unpack("June");
 
     [Fact]
     public void Its_player_finds_everything_in_place()
@@ -55,10 +52,22 @@ public sealed class OldSaveTests : ClientTest
     }
 
     [Fact]
-    public void All_that_was_stored_is_read_and_would_be_written_again()
+    public void Every_kind_of_record_is_in_a_save()
+    {
+        string[] kinds = [.. ((Holdings[])[new Commons(), new PlayerState(1)]).SelectMany(static holdings => holdings.Sections.Keys.Select(kind => KindOf(holdings.Id, kind)))];
+        var kept = ((string[])["June", "July"]).SelectMany(Rows).Select(static row => KindOf(row.Player, row.Section));
+        Assert.Equal(Awaited, kinds.Except(kept));
+
+        static string KindOf(long owner, string section) => owner == Commons.Owner ? "common " + section : section;
+    }
+
+    [Theory]
+    [InlineData("June")]
+    [InlineData("July")]
+    public void All_that_was_stored_is_read_and_would_be_written_again(string save)
     {
         var lost = new List<string>();
-        foreach (var (player, name, key, value) in Rows())
+        foreach (var (player, name, key, value) in Rows(save))
         {
             Holdings holdings = player == Commons.Owner ? new Commons() : new PlayerState(player);
             if (!holdings.Sections.TryGetValue(name, out var section))
@@ -85,12 +94,43 @@ public sealed class OldSaveTests : ClientTest
         _ => JsonElement.DeepEquals(before, after) ? [] : [way],
     };
 
-    private static List<(long Player, string Section, string Key, byte[] Value)> Rows()
+    internal static byte[] Unpack(string save)
+    {
+        using var packed = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "Saves", save + ".db.gz"));
+        using var whole = new MemoryStream();
+        using (var reader = new GZipStream(packed, CompressionMode.Decompress)) reader.CopyTo(whole);
+        return whole.ToArray();
+    }
+
+    private static List<(long Player, string Section, string Key, byte[] Value)> Rows(string save)
     {
         string file = Path.Combine(Paths.Persistent, "old.db");
         Directory.CreateDirectory(Paths.Persistent);
-        File.WriteAllBytes(file, new OldSaveTests().Save);
+        File.WriteAllBytes(file, Unpack(save));
         using var database = new Database(file);
         return database.Query("SELECT player, section, key, value FROM state", static row => (row.GetInt64(0), row.GetString(1), row.GetString(2), row.GetFieldValue<byte[]>(3)));
+    }
+}
+
+/// <summary>The player who has been everywhere goes there again.</summary>
+public sealed class EverywhereTests : ClientTest
+{
+    protected override byte[] Save => OldSaveTests.Unpack("July");
+
+    [Fact]
+    public void Every_room_opens_with_what_was_there()
+    {
+        Calendar.Now = new(2026, 7, 13, 12, 0, 0);
+        GameManager.Instance.InitAuth();
+        BootLoader.GetAccountManager().SetKeyPair("", "marens-secret", "d83dca61-23d2-459b-b33f-6892748b2045");
+        Boot();
+
+        var all = Read(Ask("login"));
+
+        Assert.Equal(("Maren", 30434), (all.player.name, all.player.exp));
+        Assert.Equal((15, 125, 15), (all.units.Length, all.items.Length, all.artifacts.Length));
+        foreach (string room in (string[])["btl/colo", "btl/duel", "adventure", "guild", "guildraid", "gvg", "guild_training", "vs/rankmatch/start", "vs/status", "trophy", "guild/trophy", "party_decks"])
+            Assert.Equal((room, VIDA.Network.EErrCode.Success), (room, OutcomeOf(room)));
+        Assert.Equal("The Loose Tiles", Read<FlowNode_ReqGuild.Json_ResGuild>(Ask("guild")).guild!.name);
     }
 }
