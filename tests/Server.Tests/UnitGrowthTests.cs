@@ -60,7 +60,7 @@ public class UnitGrowthTests : ClientTest
         Ask("test/teach");
         Ask("test/prentice");
         Ask(new ReqJobEquipV2(Renn.iid, Setter, 0, true, Nothing));
-        Assert.Equal(("IT_TOOL_BRASS", 0, 10000 - 400), (Renn.jobs[0].equips[0].iname, Stock("IT_ODDMENTS"), Now.player.gold));
+        Assert.Equal(("IT_TOOL_BRASS", 0, 10000 - 60), (Renn.jobs[0].equips[0].iname, Stock("IT_ODDMENTS"), Now.player.gold));
         Refused(new ReqJobEquipV2(Renn.iid, Setter, 1, true, Nothing), EErrCode.NoEquipItem);
     }
 

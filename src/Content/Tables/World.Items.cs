@@ -84,9 +84,9 @@ public sealed partial class World
     private void AddStandIns()
     {
         Item("IT_ODDMENTS", "Oddments", "Stand in for clay, brass and glass when equipment is made. Several of them do for a whole piece of brass or glass.", EItemType.Material, EItemTabType.Material, 1,
-            static item => (item.buy, item.sell) = (300, 30));
+            static item => (item.buy, item.sell) = (40, 4));
         Item("IT_HAND_ME_DOWNS", "Hand-me-downs", "Stand in for a piece of clay equipment.", EItemType.Material, EItemTabType.Material, 1,
-            static item => (item.buy, item.sell) = (500, 50));
+            static item => (item.buy, item.sell) = (50, 5));
         Filings("Copper", "one or two", 0, 300);
         Filings("Brass", "three", 2, 600);
         Filings("Silver", "four", 3, 1200);
