@@ -132,6 +132,7 @@ public sealed partial class World
             type = (int)ArtifactTypes.Arms,
             jobs = ["JB_" + job["id"]],
             tag = tool,
+            gallery_view = (int)GalleryVisibilityType.Hide, // nobody holds it by itself
             notsmn = 1,
         };
         Say<ArtifactParam>(iname, artifact.name, artifact.expr);
