@@ -53,6 +53,22 @@ public class ShopTests : ClientTest
     }
 
     [Fact]
+    public void Clothes_are_no_longer_offered_to_whoever_has_them()
+    {
+        Ask("test/grow");
+        Assert.Equal(0, Ticket().sold);
+        Ask("test/dress");
+        Assert.Equal(1, Ticket().sold);
+        Assert.Equal(EErrCode.ShopSoldOut, OutcomeOf("shop/limited/buy", $"'shopName':'LimitedTrunk','id':{Ticket().id},'buynum':1"));
+
+        JSON_LimitedShopItemListSet Ticket() =>
+            Read<Json_LimitedShopResponse>(Ask("shop/limited", "\"shopName\":\"LimitedTrunk\"")).shopitems.Single(static offer => offer.item!.iname == "IT_SKIN_FAIR");
+    }
+
+    [Answers("test/dress")]
+    internal static void Dress(Call call) => call.GrantItem("IT_SKIN_FAIR", 1);
+
+    [Fact]
     public void Only_what_the_player_has_is_sold_and_only_where_it_belongs()
     {
         long postcards = Now.items.Single(static item => item.iname == "IT_POSTCARD").iid;

@@ -98,7 +98,7 @@ internal sealed class Counter
         int step = shelf.Rise > 0 ? Math.Min(bought / shelf.Limit, Lots - 1) : 0;
         var (goods, item) = (shelf.Goods[drawn], Describe(shelf.Goods[drawn].Iname, shelf.Num));
         int price = Math.Max(goods.Price * (100 - shelf.Off) / 100, 1) + step * shelf.Rise;
-        (item.maxnum, item.boughtnum, item.step) = (shelf.Limit, bought - step * shelf.Limit, step);
+        (item.maxnum, item.boughtnum, item.step) = (shelf.Limit, IsUseless(item.iname) ? shelf.Limit : bought - step * shelf.Limit, step);
         return new()
         {
             id = place * IdsPerShelf + drawn + 1,
@@ -111,6 +111,10 @@ internal sealed class Counter
             end = shelf.IsTodays ? Shop.Turn(Features.Restock.Day, call.Date).End : 0,
         };
     }
+
+    /// <summary>One ticket brings clothes for good, and more of them can neither be used nor sold.</summary>
+    private bool IsUseless(string iname) =>
+        (EItemType?)Tables.World.Find<JSON_ItemParam>(iname)?.type == EItemType.UnitSkin && call.Player.Items.Find(iname) is { num: > 0 };
 
     private Json_ShopItemDesc Describe(string iname, int num) =>
         new() { iname = iname, num = num, itype = KindOf(iname), has_count = call.Player.Cards.All.Count(card => card.iname == iname) };
