@@ -7,7 +7,6 @@ namespace Server.Features;
 internal static class Board
 {
     private const long Day = 86400, Decade = 3650 * Day;
-    private const int QuarryLevel = 20;
 
     [Answers("event/board")]
     public static object List(Call call)
@@ -20,7 +19,7 @@ internal static class Board
                 Event(1, EventBoardType.EventMilestones, "FIRST_WEEK", "it_kiln_ticket"),
                 Event(2, EventBoardType.CumGemsSpent, "ELBOW_GREASE", UlmyS3ImageLoader.Mark + UlmyS3ImageLoader.Hash("ItemIcon/it_bread"), apart: true),
                 Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "it_gem", guest: "UN_V2_WICK"),
-                .. call.Player.Data.Now.lv >= QuarryLevel ? [Event(4, EventBoardType.EventQuest, "QE_EV_EMBER", "it_rune_dust", poster: "quarry")] : (JSON_EventBoardParam[])[],
+                .. Rivals.HasUnlocked(call.Player, UnlockTargets.Rune) ? [Event(4, EventBoardType.EventQuest, "QE_EV_EMBER", "it_rune_dust", poster: "quarry")] : (JSON_EventBoardParam[])[],
                 Event(5, EventBoardType.ArenaChallenge, "ROUNDS", "coin_arena", lasts: 7 * Day),
             ],
         };
