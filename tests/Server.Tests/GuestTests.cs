@@ -42,6 +42,7 @@ public class GuestTests : SeasonedTest
     public void A_guest_who_was_given_nothing_leaves_shards_as_a_thank_you()
     {
         int shards = Stock("IT_SHARD_SABET");
+        Assert.Equal(EErrCode.IllegalParam, OutcomeOf("unit/rental/leave", Sabet)); // not before the visit is over
         Calendar.Ahead += TimeSpan.FromDays(150);
         Assert.Equal(EErrCode.Success, OutcomeOf("unit/rental/leave", Sabet));
         Assert.True(Stock("IT_SHARD_SABET") > shards);

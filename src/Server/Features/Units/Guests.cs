@@ -40,6 +40,7 @@ internal static class Guests
     {
         var (guest, visit) = Present(call);
         Call.Check(FavourOf(call, guest, visit) < visit.pt_max, EErrCode.UnitRental_FavpointMax);
+        Call.Check(!IsOn(call, visit), EErrCode.IllegalParam); // else the next visit would bring another thank-you
         int shards = Tables.World.Master.AwakePieceTbl.Take(guest.plus).Sum() + ThankYou;
         Json_Item[] returned =
         [
