@@ -53,21 +53,22 @@ public class UnitNodeTests : SeasonedTest
     }
 
     [Fact]
-    public void What_was_put_into_the_slots_of_a_learnt_job_is_saved()
+    public void What_a_job_teaches_goes_into_a_free_slot_until_the_player_takes_it_out()
     {
         var player = GameManager.Instance.Player;
         var unit = player.Units!.First(static unit => unit.CurrentJob!.Rank == 1);
         Ask(new ReqJobRankupAll(unit.UniqueID, unit.UnitParam.jobsets![0], false, 1, 3, false, Nothing));
         player.Deserialize(Now.units);
         unit = player.FindUnitDataByUniqueID(unit.UniqueID)!;
-        var learnt = unit.CurrentJob!.LearnAbilitys.First(ability => !unit.CurrentJob.AbilitySlots.Contains(ability.UniqueID));
+        var learnt = unit.CurrentJob!.LearnAbilitys[^1];
         int slot = Array.IndexOf(JobData.ABILITY_SLOT_TYPES, learnt.Param!.slot, 1);
-        unit.SetEquipAbility(slot, learnt.UniqueID);
-        GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
+        Assert.Equal(learnt.UniqueID, unit.CurrentJob.AbilitySlots[slot]);
 
+        unit.SetEquipAbility(slot, 0);
+        GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
         int requests = Asked(Node<FlowNode_SetAbility>(1), 0);
 
-        Assert.Equal((1, learnt.UniqueID), (requests, Saved(unit).jobs[0].select.abils[slot]));
+        Assert.Equal((1, 0), (requests, Saved(unit).jobs[0].select.abils[slot]));
     }
 
     [Fact]

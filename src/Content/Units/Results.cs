@@ -119,7 +119,7 @@ internal static class Results
         lesson.Ability.GameObject.SetActive(true);
         lesson.SkillTemplate = Lesson(element);
         lesson.SkillTemplate.Size(height: 58);
-        Ui.Text(window, "What a job teaches counts once it is in a slot under Skills.", TextLook.Secondary);
+        Ui.Text(window, "What a job teaches goes into a free slot. Under Skills you can choose otherwise.", TextLook.Secondary);
         return Understood(learnt);
     }
 

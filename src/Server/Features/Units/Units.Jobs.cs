@@ -214,8 +214,18 @@ internal static partial class Units
     private static Json_Ability? Learn(Call call, Json_Job job, string? iname)
     {
         if (string.IsNullOrEmpty(iname) || job.abils?.Any(known => known.iname == iname) == true) return null;
-        job.abils = [.. job.abils ?? [], new Json_Ability { iid = call.Player.NextId(), iname = iname }];
-        return job.abils[^1];
+        var ability = new Json_Ability { iid = call.Player.NextId(), iname = iname };
+        job.abils = [.. job.abils ?? [], ability];
+        PutToUse(job, ability);
+        return ability;
+    }
+
+    /// <summary>What is learnt goes into the first free slot of its kind. What the player chose stays where it is.</summary>
+    private static void PutToUse(Json_Job job, Json_Ability ability)
+    {
+        if (job.select?.abils is not { } slots || Tables.World.Find<JSON_AbilityParam>(ability.iname) is not { fix: 0 } about) return;
+        int free = slots.Index().FirstOrDefault(slot => slot.Item == 0 && (int)JobData.ABILITY_SLOT_TYPES[slot.Index] == about.slot, (-1, 0)).Index;
+        if (free >= 0) slots[free] = ability.iid;
     }
 
     private sealed record SlotChoice(Dictionary<string, int>? slot);
