@@ -37,7 +37,7 @@ internal static class Results
         ((RectTransform)frame.Transform).AnchoredPosition = new(-382, -190);
         Numbers(banner, Align.MiddleCenter);
         banner.CloseButtons = [Ui.TapArea(banner.GameObject).GoesBack()];
-        banner.Lifetime = 1.3f;
+        banner.Lifetime = 0.6f; // whoever reads on waits for it
         return banner.GameObject;
     }
 
