@@ -114,7 +114,7 @@ internal sealed class Trials(Dictionary<string, string> options)
         string[] asked = options.GetValueOrDefault("--quests")?.Split(',') ?? [""];
         foreach (var quest in Beside.Concat(Story).Where(quest => !quest.iname.EndsWith("_BOSS", StringComparison.Ordinal) && Array.Exists(asked, quest.iname.StartsWith)))
         {
-            int low = Math.Max(quest.lv / 3, 1), high = quest.lv * 2, met;
+            int low = Math.Max(quest.lv / 3, 1), high = Math.Min(quest.lv * 2, Hub.MasterParam.GetUnitMaxLevel()), met;
             while (low < high)
             {
                 int level = (low + high) / 2;

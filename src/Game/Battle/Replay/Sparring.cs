@@ -30,9 +30,11 @@ public static class Sparring
             int free = Enumerable.Range(0, AbilitySlots).FirstOrDefault(slot => JobData.ABILITY_SLOT_TYPES[slot] == kind && slots[slot] == 0, -1);
             if (free >= 0) slots[free] = ability.iid;
         }
+        int rarity = unit.rare;
+        while (rarity < unit.raremax && Master.GetRarityParam(rarity)!.UnitLvCap < level) rarity++; // nobody gets so far otherwise
         return new Json_Unit
         {
-            iid = iid, iname = iname, rare = unit.rare, lv = level, exp = Master.GetUnitLevelExp(level), select = new Json_UnitSelectable { job = iid },
+            iid = iid, iname = iname, rare = rarity, lv = level, exp = Master.GetUnitLevelExp(level), select = new Json_UnitSelectable { job = iid },
             jobs = [new Json_Job { iid = iid, iname = param.iname, rank = jobRank, abils = abilities, select = new Json_JobSelectable { abils = slots } }],
         };
     }
