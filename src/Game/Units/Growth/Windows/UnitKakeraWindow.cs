@@ -137,7 +137,14 @@ public class UnitKakeraWindow : Popup
     private void OnMaxClick()
     {
         Array.Clear(mCounts);
-        foreach (int kind in Marked()) OnAwakeLvSelect(kind, int.MaxValue);
+        foreach (int kind in Marked()) OnAwakeLvSelect(kind, Spare(mPieces[kind]));
+    }
+
+    /// <summary>Without what the unit's next diamond asks for. Whoever chooses by hand may spend that, too.</summary>
+    private int Spare(ItemParam piece)
+    {
+        var evolution = mCurrentUnit.Rarity < mCurrentUnit.GetRarityCap() ? mCurrentUnit.GetRarityUpRecipe() : null;
+        return Math.Max(0, Owned(piece) - (evolution?.items ?? []).Where(item => item.iname == piece.iname).Sum(static item => item.num));
     }
 
     private void OnCancelClick()
