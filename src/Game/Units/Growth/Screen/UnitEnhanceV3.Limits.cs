@@ -63,7 +63,10 @@ public partial class UnitEnhanceV3
         if (mWasRefused) yield break;
         yield return Present<UnitKakusei>(Prefab_Kakusei, window => window.Show(before, target), "chara_0023");
         SetNotifyReleaseClassChangeJob(before);
-        int opened = Enumerable.Range(0, before.NumJobsAvailable).FirstOrDefault(job => !before.CheckJobUnlockable(job) && Unit.CheckJobUnlockable(job), -1);
+
+        // Only the very next awakening could be meant for a job: after several, the unit stays in the one that it had.
+        int opened = Enumerable.Range(0, before.NumJobsAvailable)
+            .FirstOrDefault(job => before.GetJobSetParam(job)?.lock_awakelv == before.AwakeLv + 1 && !before.CheckJobUnlockable(job) && Unit.CheckJobUnlockable(job), -1);
         if (opened < 0) yield break;
         ChangeJobSlot(opened);
         TabChange(eTabButtons.Equipments);
