@@ -25,6 +25,7 @@ internal static class UnitPages
             var slot = tile.GameObject.Add<UnitEquipmentSlotEvents>();
             tile.Button!.Click(slot.Select);
             (slot.Tile, slot.ReadyMark) = (tile, Ui.Grows(tile.Ground!, Sign.Plus));
+            slot.ReadyMark.Get<RowLayout>()!.Place(Align.UpperRight, 10, 6, 0, 30); // the values end close above
             tile.Amount!.Wrap = false;
             tile.Amount.BestFit = true;
             tile.Amount.MinSize = 13;
@@ -138,6 +139,7 @@ internal static class UnitPages
             var plate = Ui.Panel(places, Plate.Inset, 0).Named($"{name} {number}").Size(42, 42);
             var place = plate.GameObject.Add<T>();
             place.Picture = Ui.Picture(plate).Cover(3, 3, 3, 3);
+            place.Free = Ui.Icon(plate, Sign.Plus).Cover(11, 11, 11, 11).Colored(Skin.Copper).GameObject;
             place.SelectButton = Ui.Press(plate);
             place.Lock = Ui.TapArea(plate);
             Ui.Icon(place.Lock, Sign.Lock).Cover(12, 12, 12, 12).Colored(Skin.Line);

@@ -4,6 +4,9 @@ namespace VIDA;
 public abstract class EquipSlot : GenericSlot
 {
     public RawImage Picture;
+
+    /// <summary>Shows while something could be put there.</summary>
+    public GameObject Free;
     public VIDA_Button Lock;
 
     protected override void Awake()
@@ -18,6 +21,7 @@ public abstract class EquipSlot : GenericSlot
     {
         Picture.Texture = picture is null ? null : AssetManager.Load<Texture2D>(picture);
         Picture.Enabled = Picture.Texture;
+        Free.SetActive(isOpen && !Picture.Enabled);
         Lock.GameObject.SetActive(!isOpen);
     }
 }
