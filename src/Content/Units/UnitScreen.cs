@@ -12,7 +12,7 @@ internal static class UnitScreen
     /// <summary>The event of a unit that leads in another way.</summary>
     public const string LeadChanged = "UNIT_LEAD_CHANGED";
 
-    private const float PictureY = 18;
+    private const float PictureY = 18, ToolSign = 22;
 
     private static readonly (StatusTypes Kind, string Name, Sign Sign)[] Statuses =
     [
@@ -26,7 +26,7 @@ internal static class UnitScreen
     private static readonly (eTabButtons Kind, string Name, Sign Sign, string Path, string Cue)[] Tabs =
     [
         (eTabButtons.Equipments, "Gear", Sign.Shield, PATH_EQUIPMENT_WINDOW, "chara_0012"),
-        (eTabButtons.Enhance, "Level", Sign.Mail, PATH_UNIT_ENHANCE_WINDOW, "chara_0016"),
+        (eTabButtons.Enhance, "Level", Sign.Up, PATH_UNIT_ENHANCE_WINDOW, "chara_0016"),
         (eTabButtons.AbilityUpAndSet, "Skills", Sign.Spark, PATH_ABILITY_UP_AND_SET_WINDOW, "chara_0014"),
         (eTabButtons.InvalidSkill, "Auto", Sign.Auto, PATH_INVALID_SKILL_WINDOW, ""),
         (eTabButtons.TruthEquipment, "Heirloom", Sign.Sword, PATH_TRUTH_EQUIPMENT_WINDOW, "chara_0015"),
@@ -133,28 +133,28 @@ internal static class UnitScreen
 
         var favourites = screen.Node<FlowNode_ReqUnitFavorite>().Ignores(FlowNode_ReqUnitFavorite.PIN_OUT_FAILED);
         favourites.Link([FlowNode_ReqUnitFavorite.PIN_OUT_ON, FlowNode_ReqUnitFavorite.PIN_OUT_OFF], screen.Pins(), PIN_IN_REFRESH_DETAIL);
-        var like = Ui.Button(area, "", icon: Sign.Heart).Named("Favourite").Place(Align.UpperRight, -8, 0, 52, 52).Leads(favourites, FlowNode_ReqUnitFavorite.PIN_IN_ON);
+        Tool(area, 1, 0, "Look", Sign.Eye).Click("UNIT_LOOK");
+        screen.Event("UNIT_LOOK").Link(screen.Pins(), PIN_IN_VIEWER);
+        var like = Tool(area, 0, 0, "Favourite", Sign.Heart).Leads(favourites, FlowNode_ReqUnitFavorite.PIN_IN_ON);
         like.Face!.InChildren<Image>()!.Colored(Skin.Line);
         var liked = Ui.TapArea(like).Leads(favourites, FlowNode_ReqUnitFavorite.PIN_IN_OFF);
-        GrowthParts.Heart(liked, 22).Place(Align.MiddleCenter, 0, 0, 22, 22);
+        GrowthParts.Heart(liked, ToolSign).Place(Align.UpperCenter, 0, -8, ToolSign, ToolSign);
         screen.Favorite = liked.GameObject;
-        Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
-        screen.Event("UNIT_LOOK").Link(screen.Pins(), PIN_IN_VIEWER);
-        Ui.Button(area, "", icon: Sign.Target).Named("Reach").Place(Align.UpperRight, -70, -60, 52, 52).Click("UNIT_REACH");
+        Tool(area, 1, 1, "Reach", Sign.Target).Click("UNIT_REACH");
         screen.Event("UNIT_REACH").Opens("Triggered", LimitWindows.Reach);
-        Ui.Button(area, "", icon: Sign.Swap).Named("Figure or picture").Place(Align.UpperRight, -70, -120, 52, 52).Click("UNIT_VIEW");
+        Tool(area, 0, 1, "Picture", Sign.Swap).Named("Figure or picture").Click("UNIT_VIEW");
         var view = screen.Node<FlowNode_UnitViewType>();
         var now = screen.Event("UNIT_VIEW").Link(screen.Node<FlowNode_SwitchUnitViewType>());
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_3D, view, FlowNode_UnitViewType.PIN_IN_SET_2D_VIEW_MODE);
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_2D, view, FlowNode_UnitViewType.PIN_IN_SET_3D_VIEW_MODE);
-        var runes = screen.UnitGoRuneButton = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Leads(screen.Pins(), PIN_IN_GO_RUNE);
+        var runes = screen.UnitGoRuneButton = Ui.Button(area, "Runes").Place(Align.UpperRight, -178, 0, 104, 52).Leads(screen.Pins(), PIN_IN_GO_RUNE);
         Ui.LevelLock(runes, UnlockTargets.Rune);
         screen.OnlyForOwn = [like.GameObject, runes.GameObject];
         screen.mExternalButton = Screens.Advice.Button(area, ExternalLinkButton.eDisplayType.Unit).Place(Align.LowerRight, -8, 68, 104, 52).Get<ExternalLinkButton>();
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 136);
-        screen.CharaQuestButton = Ui.Button(area, "", icon: Sign.Book).Named("Tales").Place(Align.UpperRight, -8, -60, 52, 52);
+        screen.ButtonMapEffectJob = Tool(area, 0, 2, "Grounds", Sign.Flag).Named("Home grounds");
+        screen.CharaQuestButton = Tool(area, 1, 2, "Tales", Sign.Book);
         screen.CharaQuestBadge = Ui.Waits(screen.CharaQuestButton);
-        screen.ButtonMapEffectJob = Ui.Button(area, "", icon: Sign.Flag).Named("Home grounds").Place(Align.UpperRight, -8, -120, 52, 52);
         screen.PrefabMapEffectJob = Screens.HomeGround.JobPath;
         screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);
         screen.NextUnitButton = Ui.Button(area, "", icon: Sign.Next).Named("Next").Place(Align.MiddleRight, -8, 10, 50, 60);
@@ -169,6 +169,16 @@ internal static class UnitScreen
         Guide.Lessons.AtDoors(screen.Pins(), PIN_OUT_TIPS, limits);
         screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 66, 170, 24);
         screen.JobChangeButton = Ui.Button(limits, "Take this job", ButtonKind.Yolk);
+    }
+
+    /// <summary>A sign above its word, so many columns from the right.</summary>
+    private static VIDA_Button Tool(EngineObject area, int column, int row, string word, Sign sign)
+    {
+        var button = Ui.Button(area, word, size: ButtonSize.Small).Named(word).Place(Align.UpperRight, -8 - 84 * column, -62 * row, 78, 56);
+        button.Face!.Get<RowLayout>()!.Padding = new Padding(0, 0, 26, 0);
+        button.InChildren<Label>()!.Size = 15;
+        Ui.Icon(button.Face!, sign).Place(Align.UpperCenter, 0, -8, ToolSign, ToolSign).Colored(Skin.Cobalt);
+        return button;
     }
 
     private static Image Diamond(EngineObject parent, float side, Color color, float y = 20)
