@@ -24,6 +24,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new NoWindowException();
+        WindowIcon.Wear();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape means "back"
         FollowRate();
         PictureArea.Fit();
