@@ -144,7 +144,9 @@ public sealed class GameWindow : IDisposable
         CardObject.FreeLost();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
+        if (IsAway && picture is null) GraphicsCard.Present = null; // nobody would see it
         GameLoop.Step(seconds);
+        GraphicsCard.Present = card;
         Rlgl.DrawRenderBatchActive();
         if (picture is not null) Save(picture);
         if (isPainted)
