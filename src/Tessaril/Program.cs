@@ -47,6 +47,8 @@ const string help = """
     """;
 
 SystemMemory.BeFrugal();
+Console.SetOut(new LastingWriter(Console.Out));
+Console.SetError(new LastingWriter(Console.Error));
 // Servers and files know one way to write numbers and dates. What players read follows their language (PlayersLanguage).
 CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 if (args is ["launch", var viewer] && int.TryParse(viewer, out int who) && who > 0)
