@@ -59,6 +59,19 @@ public sealed class DialogTests : GameTest
     }
 
     [Fact]
+    public void The_back_key_does_all_that_a_click_does()
+    {
+        var button = Button("own");
+        button.Add<Image>();
+        var sender = button.Add<ButtonEvent>();
+        sender.events.Add(new() { eventName = "SENT", trigger = (int)UiEventKind.PointerClick });
+        ButtonEvent.AddListener("SENT", static (_, _) => Recorder.Seen.Add("sent"));
+        BackHandler.Invoke();
+        ButtonEvent.Reset();
+        Assert.Equal(["own", "sent"], Recorder.Seen);
+    }
+
+    [Fact]
     public void The_pointer_follows_the_window_that_is_shown_on_top()
     {
         var (lower, upper) = (Window("lower"), Window("upper"));

@@ -25,12 +25,13 @@ public class BackHandler : Component
     /// <summary>Clicks the button beside a component, if the player could do so too.</summary>
     internal static bool Press(Component beside)
     {
-        IPointerClick? target = beside.Get<ButtonEvent>();
-        if (target is not null && beside.Get<Graphic>() is not { Enabled: true, RaycastTarget: true }) return false;
-        target ??= beside.Get<Button>();
-        if (target is null || !CanBeTouched(beside) || IsCovered(beside)) return false;
-        if (target is ButtonEvent) beside.Get<VIDA_Button>()?.PlaySound(); // else it sounds by itself
-        target.OnPointerClick(new PointerInfo(PointerInfo.Left)
+        var sender = beside.Get<ButtonEvent>();
+        if (sender is null && beside.Get<Button>() is null) return false;
+        if (sender is not null && beside.Get<Graphic>() is not { Enabled: true, RaycastTarget: true }) return false;
+        if (!CanBeTouched(beside) || IsCovered(beside)) return false;
+
+        // As with a finger, all that waits for a click there hears it: a button may do one thing by itself and another by its event.
+        UiEvents.Send<IPointerClick>(beside.GameObject, new PointerInfo(PointerInfo.Left)
         {
             Position = new(beside.Transform.Position.X, beside.Transform.Position.Y),
             ClickCount = 1,
