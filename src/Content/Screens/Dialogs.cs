@@ -10,8 +10,9 @@ internal static class Dialogs
     private static GameSettings Settings() => new()
     {
         Canvas2D = Ref.To<Canvas>("UI/Canvas2D"),
-        // What players may write to each other: the Latin letters and signs that the fonts have, but no brackets that texts take for tags.
-        ValidInputChars = [.. Enumerable.Range(0x20, 0x5F).Concat(Enumerable.Range(0xC0, 0x40)).Select(static code => (char)code).Except("<>"), .. "¡¿Œœ’«»–…"],
+        // What players may write to each other: the Latin letters and signs that the fonts have, as keyboards of all our languages do, but no
+        // brackets that texts take for tags.
+        ValidInputChars = [.. Enumerable.Range(0x20, 0x5F).Concat(Enumerable.Range(0xA1, 0x5F)).Select(static code => (char)code).Except("<>\u00AD\u00AF"), .. "Œœ’‘‚“”„–—…€"],
         Tutorial_Steps = [.. Guide.Opening.Steps],
         Tutorial_Flags = [.. Enum.GetNames<Guide.Topic>()],
         CharacterQuest_Unlock = Quests.TaleRoom.NewEpisode,
