@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Window;
@@ -18,17 +19,14 @@ internal sealed unsafe class Speakers : IDisposable
     private static readonly TimeSpan Vanished = TimeSpan.FromSeconds(2);
 
     private readonly float[] piece = new float[Piece * 2];
-    private readonly Thread? feeder;
+    private readonly Thread feeder;
     private AudioStream stream;
     private volatile bool closed;
 
     public Speakers()
     {
-        if (!Open())
-        {
-            EngineLog.Warning("There is no sound device; the game goes on in silence.");
-            return;
-        }
+        if (OperatingSystem.IsLinux()) HushSystem();
+        if (!Open()) EngineLog.Warning("There is no sound device; the game goes on in silence until there is one.");
         feeder = new Thread(Feed) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "Sound" };
         feeder.Start();
     }
@@ -36,7 +34,7 @@ internal sealed unsafe class Speakers : IDisposable
     public void Dispose()
     {
         closed = true;
-        bool hasEnded = feeder?.Join(LongestEnd) == true, isOpen = Mixer.IsHeard;
+        bool hasEnded = feeder.Join(LongestEnd), isOpen = Mixer.IsHeard;
         Mixer.IsHeard = false;
         if (!hasEnded || !isOpen) return; // the library would crash on a device that it couldn't open again
 
@@ -48,6 +46,18 @@ internal sealed unsafe class Speakers : IDisposable
         }) { IsBackground = true };
         end.Start();
         end.Join(LongestEnd);
+    }
+
+    // The system's library for sound writes a dozen lines whenever it finds no device.
+    private static void HushSystem()
+    {
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
+            ((delegate* unmanaged<delegate* unmanaged<void>, int>)set)(&Nothing);
+    }
+
+    [UnmanagedCallersOnly]
+    private static void Nothing()
+    {
     }
 
     private bool Open()
@@ -76,7 +86,9 @@ internal sealed unsafe class Speakers : IDisposable
             if (still.Elapsed > Vanished)
             {
                 Mixer.IsHeard = false;
+                Raylib.SetTraceLogLevel(TraceLogLevel.None); // else the library would tell of every try
                 Open(); // without closing the old one, which would wait for ever
+                Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
                 still.Restart();
             }
             Thread.Sleep(Beat);
