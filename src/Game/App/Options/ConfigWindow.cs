@@ -116,6 +116,12 @@ public partial class ConfigWindow : Screen
         UpdatePlayerInfo();
     }
 
+    protected override void OnDestroy()
+    {
+        Prefs.Save(); // whatever happens to the game later
+        base.OnDestroy();
+    }
+
     // Invitations belong to the server: they wait in the shared values until the options are sent.
     private void SetUpInvitation()
     {
