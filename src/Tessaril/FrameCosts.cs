@@ -44,6 +44,7 @@ internal sealed class FrameCosts
 
     public void Tell()
     {
+        if (all.Count == 0) return; // there was nothing to play
         TellMemory();
         all.Sort();
         Console.WriteLine($"{all.Count} frames: median {all[all.Count / 2]:0.00} ms, 99 of 100 below {all[all.Count * 99 / 100]:0.0} ms, {slow.Count} above {Longest:0.0} ms");

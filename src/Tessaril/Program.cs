@@ -7,45 +7,6 @@ using Tessaril;
 using VIDA;
 using CultureInfo = System.Globalization.CultureInfo;
 
-const string help = """
-    Tessaril                     opens the game
-    Tessaril LINK                the same, and takes up a link to the game, such as a poster's; a game that runs already gets it
-    Tessaril host [ADDRESS]      opens the game and lets friends elsewhere in: prints the line to send them. ADDRESS is where they find this
-                                 machine, if it isn't in their own network: a name or number, and ":PORT" if it isn't 7433
-    Tessaril join LINE           plays in the game of the friend who sent that line
-    Tessaril launch NUMBER       opens it as a store's launcher does for its player of that number, whose game is another one
-    Tessaril show NAME FILE.png [TAP...]
-                                 opens one scene or screen, taps what is named and saves a picture;
-                                 without a file it stays open
-    Tessaril battle ID FILE.png [ORDERS]
-                                 lets the machine fight a battle, or gives the player's orders ("cell 3 2; tap Attack;
-                                 key Enter"), and saves pictures of its turns and its recording; orders may begin with a party of
-                                 your choice ("party SUZU:NIGHTPOST HARKEN:BELLRINGER;")
-    Tessaril battle ID --runs N [--seed S] [--level L] [--party UNIT,UNIT] [--record FILE]
-                                 lets the machine fight without a window and tells who won how often; the ID "story"
-                                 means all its quests, "side" those beside it, "jobs" compares the jobs in them;
-                                 "lazy" and "sensible" play a newcomer's first N days
-    Tessaril battle fit --runs N [--quests QE_EX,QE_CH] measures which level would suit each quest's foes (src/Content/Tables/FoeLevels.txt)
-    Tessaril replay FILE         fights a recorded battle again and names the first difference
-    Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
-    Tessaril visit NAME [FOLDER] plays a script of src/Content/Visits, or any file of that form, and saves its pictures;
-                                 without a folder no window opens
-    Tessaril frames NAME         plays such a script without a window, and tells its slowest frames and how the memory grew
-    Tessaril sheet FOLDER FILE   puts the first picture of each visit in that folder on one, with all rooms side by side
-    Tessaril visits              plays those named on the input in one process, without a window
-    Tessaril methods FILE        does the same, and writes which methods were compiled meanwhile
-    Tessaril pace FOLDER         goes from the start to home on the save in that folder, and tells time and memory
-    Tessaril serve [--port N]    runs only the game server, for several players on this machine, and tells how they start
-
-    ./play check looks through all content for mistakes and loose ends.
-    ./play rooms FILE.jpg plays all visits and makes that sheet; docs/rooms.jpg is one. With "--language german" before the file it does so in
-    that language, and lists the texts that don't fit.
-    ./play texts brings the translations up to date (docs/translating.md).
-    ./play battles N fights so many random battles and checks what must hold in all.
-    ./play methods publishes the game, plays all visits and notes what had to be compiled meanwhile, for the next publishing.
-    ./play matches N has two games meet so often, each time with other crews, and stops when they differ after a turn.
-    """;
-
 SystemMemory.BeFrugal();
 Console.SetOut(new LastingWriter(Console.Out));
 Console.SetError(new LastingWriter(Console.Error));
@@ -91,8 +52,9 @@ if (args is []) Friends.KeepApart();
 bool returns = Tour.IsReturn(args, out string given);
 if (!returns && args is not ([] or ["show", _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit" or "frames" or "methods", _] or ["visit", _, _]))
 {
-    Console.WriteLine(help);
-    return args is ["help"] ? 0 : 2;
+    using var help = new StreamReader(typeof(Visit).Assembly.GetManifestResourceStream("Help.txt")!);
+    Console.Write(help.ReadToEnd());
+    return args is ["help" or "--help" or "-h"] ? 0 : 2;
 }
 
 using var report = new CrashReport();
