@@ -12,6 +12,8 @@ public sealed class GameWindow : IDisposable
     private readonly CanvasPainter painter;
     private readonly RaylibCard card = new();
     private readonly Stopwatch sinceDrawn = Stopwatch.StartNew();
+    private readonly WindowDevices devices = new();
+    private WindowPlace? place;
     private (int, int) drawnSize;
     private int rate;
     private bool mustDraw, isPainted, rests;
@@ -35,7 +37,7 @@ public sealed class GameWindow : IDisposable
             rests = !(painter.Refresh() | mustDraw | card.HasDrawn);
             if (!rests) Paint();
         });
-        DeviceInput.Source = new WindowDevices();
+        DeviceInput.Source = devices;
         Application.ClipboardAccess = (static () => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText); // a picture has no text
         GraphicsCard.Present = card;
         card.BeforeRead = () =>
@@ -56,8 +58,11 @@ public sealed class GameWindow : IDisposable
 
     public bool IsAway => Raylib.IsWindowMinimized();
 
-    /// <summary>Gives the window a size that suits the screen: small ones have less room, and dense ones need more pixels.</summary>
-    public void FitScreen()
+    /// <summary>Lays the window where the player had it last, or where it suits the screen. From then on it can also fill that.</summary>
+    public void FindPlace() => (place = new()).Find();
+
+    /// <summary>Lets a game that runs already come forward in place of this one, which the player has just started. Only Windows asks for that.</summary>
+    public static void PassForeground()
     {
         int monitor = Raylib.GetCurrentMonitor();
         var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
@@ -93,6 +98,8 @@ public sealed class GameWindow : IDisposable
                 Mixer.IsAside = away = !away;
                 GameLoop.Pause(away);
             }
+            if (devices.TakeScreenSwitch()) place?.Switch();
+            place?.Follow();
             vigil.Keep(Viewport.KeepAwake && !away);
             double seconds = frame.Elapsed.TotalSeconds;
             frame.Restart();

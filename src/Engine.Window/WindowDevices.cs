@@ -26,6 +26,11 @@ internal sealed class WindowDevices : DeviceSource
     // Keys are named by their place on an English keyboard. Typing shows where other keyboards have their letters.
     private readonly Dictionary<KeyboardKey, KeyboardKey> places = [];
 
+    private bool hasSwitched;
+
+    /// <summary>Whether the player wants the window to fill the screen, or no longer to do so. Each wish is told once.</summary>
+    public bool TakeScreenSwitch() => hasSwitched && !(hasSwitched = false);
+
     public override void Read(DeviceState state)
     {
         var window = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -43,6 +48,7 @@ internal sealed class WindowDevices : DeviceSource
         // The queue also knows keys that went down and up again within one frame.
         struck.Clear();
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) struck.Add((KeyboardKey)key);
+        hasSwitched |= struck.Contains(KeyboardKey.F11) || HoldsAlt && struck.Contains(KeyboardKey.Enter);
         state.Back = struck.Contains(KeyboardKey.Escape);
         state.Arrows = Arrows();
         ReadKeys(state.Typed);
@@ -72,12 +78,15 @@ internal sealed class WindowDevices : DeviceSource
         {
             foreach (var (name, edit) in keys)
             {
+                if (edit == EditKey.Enter && HoldsAlt) continue; // that fills the screen
                 var key = places.GetValueOrDefault(name, name);
                 int times = CollectionsMarshal.AsSpan(struck).Count(key) + (Raylib.IsKeyPressedRepeat(key) ? 1 : 0);
                 for (; times > 0; times--) typed.Add(new Stroke('\0', edit, shift));
             }
         }
     }
+
+    private bool HoldsAlt => Held(KeyboardKey.LeftAlt, KeyboardKey.LeftAlt); // the other one writes more signs
 
     private bool Held(KeyboardKey left, KeyboardKey right) =>
         Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right) || struck.Contains(left) || struck.Contains(right);

@@ -121,7 +121,7 @@ static int Run(string[] args)
 
 static int Play(GameWindow window, LocalServer server)
 {
-    window.FitScreen(); // elsewhere pictures keep one size
+    window.FindPlace(); // elsewhere pictures keep one size
     using var farewell = new Farewell();
     using var door = LinkDoor.Open(window.ComeForward);
     Reminders.ShowOn(window);
