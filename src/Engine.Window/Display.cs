@@ -5,6 +5,8 @@ namespace Engine.Window;
 /// <summary>Asks the system for a display first: opening a window without one would end the program on the spot.</summary>
 internal static partial class Display
 {
+    public const uint Anybody = uint.MaxValue;
+
     // Stays open: a display server without desktop starts anew when its only visitor leaves, and refuses windows meanwhile.
     private static readonly Lazy<nint> Connection = new(Open);
 
@@ -21,6 +23,10 @@ internal static partial class Display
             return 0;
         }
     }
+
+    /// <param name="process">Its number, or <see cref="Anybody"/>.</param>
+    [LibraryImport("user32.dll", EntryPoint = "AllowSetForegroundWindow")]
+    public static partial int PassForeground(uint process);
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);

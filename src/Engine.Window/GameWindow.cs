@@ -64,16 +64,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Lets a game that runs already come forward in place of this one, which the player has just started. Only Windows asks for that.</summary>
     public static void PassForeground()
     {
-        int monitor = Raylib.GetCurrentMonitor();
-        var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var room = screen * new Vector2(0.95f, 0.85f); // beside it stand the window's title and the system's bar
-        float density = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X; // there, sizes are told in points
-        float scale = MathF.Min(MathF.Max(density, 1), MathF.Min(room.X / Viewport.Width, room.Y / Viewport.Height));
-        if (scale is <= 0 or 1) return;
-        var size = Viewport.Size * scale;
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        var corner = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
-        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        if (OperatingSystem.IsWindows()) Display.PassForeground(Display.Anybody);
     }
 
     /// <summary>Shows the window to a player who is elsewhere.</summary>

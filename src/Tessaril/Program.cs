@@ -21,9 +21,10 @@ if (args is ["launch", var viewer] && int.TryParse(viewer, out int who) && who >
 // A store's launcher tells who plays.
 _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device(args);
 args = Array.FindAll(args, static argument => !Vrn.Auth.Orvauth.DMMGamesStore.Device.Reads(argument));
-if (args is [var link] && link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal))
+GameWindow.PassForeground();
+if (FlowNode_OnUrlSchemeLaunch.FindLink(string.Join(' ', args)) is { } link)
 {
-    if (Friends.TakeLink(link) || LinkDoor.HandIn(link)) return 0;
+    if (Friends.TakeLink(link)) return 0;
     (UrlSchemePlugin.LaunchUrl, args) = (link, []);
 }
 if (args is ["serve"]) return LocalServer.Serve(LocalServer.UsualPort);
@@ -57,6 +58,12 @@ if (!returns && args is not ([] or ["show", _, ..] or ["battle", _, _] or ["batt
     return args is ["help" or "--help" or "-h"] ? 0 : 2;
 }
 
+using var claim = args is [] ? SaveClaim.Make(UrlSchemePlugin.LaunchUrl ?? "") : null;
+if (args is [] && claim is null)
+{
+    Console.WriteLine("Tessaril runs already, and has come forward." + (Friends.AreWelcome ? " Let friends in there, under “Together”." : ""));
+    return 0;
+}
 using var report = new CrashReport();
 if (args is ["visits"]) return Visit.PlayAll(Console.In);
 if (args is ["methods", var profile])

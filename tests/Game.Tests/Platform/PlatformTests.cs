@@ -67,6 +67,36 @@ public class PlatformTests : GameTest
         Assert.False(LinkDoor.HandIn(link));
     }
 
+    [Fact]
+    public void A_save_has_one_game_and_whoever_starts_another_calls_that_forward()
+    {
+        int calls = 0;
+        string mine = Paths.Persistent;
+        using (var first = SaveClaim.Make(""))
+        using (LinkDoor.Open(() => calls++))
+        {
+            Assert.NotNull(first);
+            Assert.Null(SaveClaim.Make(""));
+            for (var limit = DateTime.UtcNow.AddSeconds(20); calls == 0 && DateTime.UtcNow < limit; Thread.Sleep(5)) Frame();
+            Assert.Equal((1, null), (calls, UrlScheme.Instance.ParamString));
+
+            Paths.Persistent = Path.Combine(mine, "friend");
+            using var other = SaveClaim.Make("");
+            Assert.NotNull(other);
+            Paths.Persistent = mine;
+        }
+        using var next = SaveClaim.Make("");
+        Assert.NotNull(next);
+    }
+
+    [Fact]
+    public void A_link_is_found_in_the_message_that_brings_it()
+    {
+        string link = Launch.LinkFor("iname=QE_1&type=2&creatorFUID=F9&roomid=7");
+        foreach (string message in new[] { link, $"Join me: {link}", $"“Join me: {link}”, she wrote.", $"{link}\nSent from home" }) Assert.Equal(link, Launch.FindLink(message));
+        Assert.Null(Launch.FindLink("Join me: https://elsewhere.example/join?param=abc"));
+    }
+
     [Theory]
     [InlineData("roomid=7&iname=QE_1&type=2&creatorFUID=F9", true)]
     [InlineData("iname=QE_1&type=2&creatorFUID=F9&roomid=seven", false)]

@@ -44,6 +44,15 @@ public partial class FlowNode_OnUrlSchemeLaunch : FlowNodePersistent
     /// <summary>The part of a link that follows <see cref="Prefix"/>.</summary>
     public static string Encode(string pairs) => Uri.EscapeDataString(Convert.ToBase64String(MyEncrypt.Encrypt(MP_LINE_ENCODE_KEY, pairs) ?? []));
 
+    /// <summary>The link in a text, such as an invitation that was copied whole.</summary>
+    public static string? FindLink(string text)
+    {
+        int start = text.IndexOf(Prefix, StringComparison.Ordinal), end = start + Prefix.Length;
+        if (start < 0) return null;
+        while (end < text.Length && (char.IsAsciiLetterOrDigit(text[end]) || text[end] == '%')) end++;
+        return text[start..end];
+    }
+
     public static string[]? ParseSchemeParams(string? link, int key)
     {
         if (key == -1 || link?.Split('?') is not [_, var query, ..] || query.Split('=') is not [_, var payload, ..]) return null;
@@ -59,6 +68,13 @@ public partial class FlowNode_OnUrlSchemeLaunch : FlowNodePersistent
     }
 
     public static LINEParam? Analyze(string? link) => Invitation(ParseSchemeParams(link, MP_LINE_ENCODE_KEY));
+
+    /// <summary>Follows a link that the player has pasted. Whoever does so has come to the end of the last one, even if that led here.</summary>
+    public static void Follow(string link)
+    {
+        Instance?.OnActivate(PIN_START_CHECK);
+        UrlScheme.Instance.ParamString = link;
+    }
 
     public override void OnActivate(int pinID)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO.Pipes;
 using System.Net.Sockets;
 using System.Security.Cryptography;
@@ -6,7 +7,8 @@ using System.Text;
 namespace VIDA;
 
 /// <summary>
-/// A link starts the program, also while the game runs already. Then the second start hands it in here and ends. Only the same user can do so.
+/// Whoever starts the program while the game runs already gets that game: the second start knocks here, with its link if it has one, and ends.
+/// Only the same user can do so.
 /// </summary>
 public sealed class LinkDoor : IDisposable
 {
@@ -18,13 +20,18 @@ public sealed class LinkDoor : IDisposable
 
     private LinkDoor(Action called) => keeping = Keep(called); // it stands open before this returns
 
-    /// <summary>One for each folder of saves, whose players are different ones.</summary>
-    private static string NameFor(string saves) => "tessaril-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(saves))))[..16];
+    /// <summary>One for each folder of saves, and for each player whom a store's launcher names: they are different ones.</summary>
+    private static string NameFor(string saves) =>
+        "tessaril-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(saves) + LaunchedPlayer)))[..16];
 
-    /// <param name="called">Called on the main thread after a link has come.</param>
+    /// <summary>Empty unless a store's launcher has started the game.</summary>
+    public static string LaunchedPlayer => Vrn.Auth.Orvauth.DMMGamesStore.Device.Instance is { ViewerId: > 0 and var id } ? id.ToString(CultureInfo.InvariantCulture) : "";
+
+    /// <param name="called">Called on the main thread after somebody has knocked.</param>
     public static LinkDoor Open(Action called) => new(called);
 
     /// <summary>False if no game runs that could take it.</summary>
+    /// <param name="link">Empty for whoever only wants the game.</param>
     /// <param name="saves">Asks only the game that plays on the saves in that folder, and only once.</param>
     public static bool HandIn(string link, string? saves = null)
     {
@@ -68,7 +75,7 @@ public sealed class LinkDoor : IDisposable
         }
         catch (Exception e) when (e is IOException or SocketException or UnauthorizedAccessException)
         {
-            EngineLog.Warning("Links will open another game: " + e.Message);
+            EngineLog.Warning("A second start won’t find this game: " + e.Message);
         }
         finally
         {
@@ -88,7 +95,7 @@ public sealed class LinkDoor : IDisposable
         {
             int length = await pipe.ReadAtLeastAsync(bytes, Longest, throwOnEndOfStream: false, patience.Token).ConfigureAwait(false);
             string link = Encoding.UTF8.GetString(bytes, 0, length);
-            return link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal) ? link : null;
+            return link == "" || link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal) ? link : null;
         }
         catch (Exception e) when (e is IOException || e is OperationCanceledException && !closing.IsCancellationRequested)
         {
@@ -98,8 +105,11 @@ public sealed class LinkDoor : IDisposable
 
     private static void Take(string link, Action called)
     {
-        UrlSchemePlugin.LaunchUrl = link;
-        UrlScheme.Instance.Receive();
+        if (link != "")
+        {
+            UrlSchemePlugin.LaunchUrl = link;
+            UrlScheme.Instance.Receive();
+        }
         called();
     }
 }
