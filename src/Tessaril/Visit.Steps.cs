@@ -45,6 +45,7 @@ internal sealed partial class Visit
             case "meet": Meet(); break;
             case "arrive": Arrive(); break;
             case "follow": UrlScheme.Instance.ParamString = Meet().Split(' ')[^1]; break; // the link that the partner has copied
+            case "receive": Application.Clipboard = Meet(); break; // all of that message, to paste it
             case "paste": UrlScheme.Instance.ParamString = Application.Clipboard.Split(' ')[^1]; break; // the player's own
             case "network": SocialLogin.Service = new SocialPage(); break; // players may sign in through one from here on
             case "hosted": Host(Enum.Parse<Hosting>(what)); break; // from here on, rooms are as they are on such a server

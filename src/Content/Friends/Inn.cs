@@ -156,7 +156,7 @@ internal static class InnRoom
         Ui.Text(first, "Your first friends bring gems by post.", TextLook.Secondary).Wrap = false;
         Ui.Value(first, FIRST_FRIEND_COUNT, TextLook.Number).OutOf().Shows(FIRST_FRIEND_MAX);
         var invite = inn.Node<FlowNode_InviteFriend>();
-        invite.Link(inn.Message("sys.ROOM_LINK_COPIED"));
+        invite.Link(inn.Message("sys.INVITATION_COPIED"));
         Ui.Button(Ui.Line(page, align: Align.MiddleCenter).Only(Hosting.Operated), "Invite somebody", size: ButtonSize.Small, icon: Sign.Link).Leads(invite, "Whatsapp");
         Ui.Space(page);
         var found = find.Link(FlowNode_FindFriend.Found, inn.Node<FlowNode_FoundFriends>());

@@ -121,12 +121,12 @@ internal static partial class CoopBoard
         Ui.Picture(nobody, Ref.To<Texture2D>("UnitImages/pell")).Place(Align.LowerLeft, -40, 0, 360, 360);
         Ui.Text(Ui.Bubble(nobody).Place(Align.MiddleRight, 0, 40, 290, 170), "Nobody is waiting just now. Open a room of your own: the neighbours will fill any empty seat, for a little gold.");
         var invite = nobody.Node<FlowNode_LineInvitation>();
-        invite.Link(nobody.Message("sys.ROOM_LINK_COPIED"));
+        invite.Link(nobody.Message("sys.INVITATION_COPIED"));
         Ui.Button(nobody, "Invite somebody", icon: Sign.Link).Place(Align.MiddleRight, -30, -90, 230, 50).Only(Hosting.Operated).Leads(invite);
         nobody.CopiesLine(nobody, "Invite somebody").Place(Align.MiddleRight, -30, -90, 230, 50);
         nobody.LetsFriendsIn(nobody).Place(Align.MiddleRight, -30, -90, 230, 50).Only(Hosting.Alone);
         var foot = Ui.Line(panel).Only(Hosting.WithOthers);
-        var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
+        var number = Ui.Field(foot, "A room’s number or invitation").Named("RoomNumber").Grow();
         Ui.Button(foot, "Join", ButtonKind.Cobalt).Named("Knock").Click(ByNumber).Sends(number);
         return (rooms, nobody.GameObject, number, (opening, places));
     }

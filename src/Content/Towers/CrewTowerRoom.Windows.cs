@@ -46,7 +46,7 @@ internal static partial class CrewTowerRoom
 
         var foot = Ui.Line(window);
         var locked = Ui.Line(foot).Grow().Only(Hosting.WithOthers);
-        var number = Ui.Field(locked, "Number of a locked room", 5).Named("CrewRoomNumber").Grow();
+        var number = Ui.Field(locked, "A room’s number or invitation").Named("CrewRoomNumber").Grow();
         Ui.Button(locked, "Join", ButtonKind.Cobalt).Named("Knock").Click("CREWTOWER_KNOCK").Sends(number);
         Ui.Button(foot, "Look again", icon: Sign.Swap).Click("CREWTOWER_AGAIN");
         window.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);

@@ -66,7 +66,7 @@ public class MultiPlayRoomCreateController : Widget
     }
 }
 
-/// <summary>Takes the number of a room from where the player types it.</summary>
+/// <summary>Takes the number of a room from where the player types it, or an invitation that is pasted there: its link leads in at once.</summary>
 [Pin(PIN_OUT_ON_EDITED, "Edited", PinTypes.Output)]
 public class FlowNode_MP_OnEndEditRoomID : FlowNodePersistent
 {
@@ -78,10 +78,19 @@ public class FlowNode_MP_OnEndEditRoomID : FlowNodePersistent
     {
     }
 
-    protected override void Start() => Target!.EditEnded.Add(text =>
+    protected override void Start()
     {
-        if (text == "") return;
-        GlobalVars.SelectedMultiPlayRoomID = int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
-        ActivateOutputLinks(PIN_OUT_ON_EDITED);
-    });
+        Target!.Changed.Add(text =>
+        {
+            if (FlowNode_OnUrlSchemeLaunch.FindLink(text) is not { } link) return;
+            Target.Text = "";
+            FlowNode_OnUrlSchemeLaunch.Follow(link);
+        });
+        Target.EditEnded.Add(text =>
+        {
+            if (text == "") return;
+            GlobalVars.SelectedMultiPlayRoomID = int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+            ActivateOutputLinks(PIN_OUT_ON_EDITED);
+        });
+    }
 }
