@@ -5,7 +5,7 @@ namespace Art.Skin;
 /// <summary>Digits that rise from units: thick glazed tiles, so that they read over any ground.</summary>
 internal static class Digits
 {
-    private const float Height = 46, Width = 34;
+    private const float Height = 58, Width = 43;
 
     private static readonly (string Name, uint Top, uint Bottom, uint Side)[] Kinds =
     [

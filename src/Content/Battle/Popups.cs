@@ -7,6 +7,9 @@ internal static partial class Popups
 {
     private const string Folder = "UI/Battle/";
 
+    // Over the gauge, which drains meanwhile.
+    private const float OverGauge = 42, DigitWidth = 35;
+
     private static readonly Color Paper = Color.FromRgb(0xFDFCF6), Cool = Color.FromRgb(0xBFD4FF), Leaf = Color.FromRgb(0x9FF0C4), Ember = Color.FromRgb(0xFF9A7C);
 
     /// <summary>Gives a battle all that this folder's popups, banners and effects are for.</summary>
@@ -23,6 +26,7 @@ internal static partial class Popups
         assets.WeakPopup = Word("WEAK");
         assets.ResistPopup = Word("RESIST");
         assets.GutsPopup = Word("GUTS");
+        assets.NotePopup = Ref.To<GameObject>(Folder + "Note");
         assets.ParamChangeEffect = Ref.To<GameObject>(Folder + "ParamChange");
         assets.ConditionChangeEffect = Ref.To<GameObject>(Folder + "ConditionChange");
         assets.SkillNamePlate = Ref.To<SkillNamePlate>(Folder + "SkillName");
@@ -47,10 +51,10 @@ internal static partial class Popups
     [Tree(Folder + "HugeDamage")]
     private static DamageDsgPopup HugeDamage()
     {
-        var popup = Above("HugeDamage", 78).GameObject.Add<DamageDsgPopup>();
+        var popup = Above("HugeDamage", OverGauge).GameObject.Add<DamageDsgPopup>();
         popup.DigitSprites = Digits("damage");
         (popup.BillionSprite, popup.TrillionSprite) = (Skin.Piece("Digits/billion"), Skin.Piece("Digits/trillion"));
-        (popup.Spacing, popup.SpacingUnit, popup.DispTime) = (32, 64, 0.8f);
+        (popup.Spacing, popup.SpacingUnit, popup.DispTime) = (DigitWidth, 2 * DigitWidth, 0.8f);
         var digit = Ui.Image(popup).Named("Digit").Plays(new MotionGraph().State("drop", new MotionClip().Zoom(2.2f, 1, 0.16f).Fade(0, 1, 0.08f)));
         popup.GoDispDigit = digit.Hidden().GameObject;
         return popup;
@@ -59,7 +63,7 @@ internal static partial class Popups
     [Tree(Folder + "Words")]
     private static IEnumerable<(string Name, GameObject Tree)> Words() =>
     [
-        Word("MISS", Cool, 26, "miss"), Word("AVOID", Cool, 26, "miss"), Word("GUARD", Cool, 28, "block"), Word("ABSORB", Cool, 26), Word("RESIST", Cool, 26),
+        Word("MISS", Cool, 30, "miss"), Word("AVOID", Cool, 30, "miss"), Word("GUARD", Cool, 28, "block"), Word("ABSORB", Cool, 26), Word("RESIST", Cool, 26),
         Word("CRITICAL", Skin.Yolk, 38, "critical"), Word("BACKSTAB", Skin.Yolk, 28), Word("WEAK", Ember, 30), Word("GUTS", Leaf, 30),
     ];
 
@@ -67,17 +71,26 @@ internal static partial class Popups
     [Tree(Folder + "ParamChange")]
     private static GameObject ParamChange()
     {
-        var sign = Above("ParamChange", 56).GameObject.Add<BuffEffectText>();
+        var sign = Above("ParamChange", OverGauge).GameObject.Add<BuffEffectText>();
         sign.Text = Letters<RichBitmapText>(sign, 24);
-        return Rises(sign, 46);
+        return Rises(sign, 18);
     }
 
     [Tree(Folder + "ConditionChange")]
     private static GameObject ConditionChange()
     {
-        var sign = Above("ConditionChange", 56).GameObject.Add<CondEffectText>();
+        var sign = Above("ConditionChange", OverGauge).GameObject.Add<CondEffectText>();
         sign.Text = Letters<RichBitmapText>(sign, 26);
-        return Rises(sign, 46);
+        return Rises(sign, 18);
+    }
+
+    /// <summary>A short sentence about a unit.</summary>
+    [Tree(Folder + "Note")]
+    private static GameObject Note()
+    {
+        var note = Above("Note", OverGauge);
+        Letters<Label>(note, 22);
+        return Rises(note, 18, 2);
     }
 
     /// <summary>A spark over whoever has an idea.</summary>
@@ -103,9 +116,9 @@ internal static partial class Popups
 
     private static DamagePopup Number(string name, string kind, float swell)
     {
-        var popup = Above(name, 78).GameObject.Add<DamagePopup>(); // over the gauge, which drains meanwhile
+        var popup = Above(name, OverGauge).GameObject.Add<DamagePopup>();
         popup.DigitSprites = Digits(kind);
-        (popup.Spacing, popup.PopMin, popup.PopMax) = (32, 30, 58);
+        (popup.Spacing, popup.PopMin, popup.PopMax) = (DigitWidth, 18, 36);
         popup.Gravity = -1500;
         popup.Resititution = 0.35f;
         popup.KeepVisible = 0.4f;
@@ -125,7 +138,7 @@ internal static partial class Popups
 
     private static (string, GameObject) Word(string key, Color color, int size, string sound = "")
     {
-        var word = Above(key, 90);
+        var word = Above(key, OverGauge);
         if (sound.Length > 0)
         {
             var heard = word.GameObject.Add<CustomSound>();
@@ -133,7 +146,7 @@ internal static partial class Popups
         }
         var letters = Letters<LText>(word, size);
         (letters.Text, letters.Color) = ("quest.WORD_" + key, color);
-        return (key, Rises(word, 34));
+        return (key, Rises(word, 18));
     }
 
     private static T Letters<T>(EngineObject parent, int size) where T : Label
@@ -145,9 +158,9 @@ internal static partial class Popups
     }
 
     /// <summary>Pops up, stays a moment, rises and is gone.</summary>
-    private static GameObject Rises(Component sign, float height)
+    private static GameObject Rises(Component sign, float height, float stay = 0.75f)
     {
-        const float pop = 0.12f, stay = 0.75f, leave = 0.25f;
+        const float pop = 0.12f, leave = 0.25f;
         sign.GameObject.Add<CanvasGroup>();
         sign.GameObject.Add<DestructTimer>().Timer = stay + leave;
         sign.Plays(new MotionGraph().State("rise", new MotionClip()

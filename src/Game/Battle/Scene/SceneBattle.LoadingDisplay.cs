@@ -107,6 +107,7 @@ public partial class SceneBattle
         mWeakPopup = assets.WeakPopup;
         mResistPopup = assets.ResistPopup;
         mGutsPopup = assets.GutsPopup;
+        mNotePopup = assets.NotePopup;
         mParamChangeEffectTemplate = assets.ParamChangeEffect;
         mConditionChangeEffectTemplate = assets.ConditionChangeEffect;
         mSummonUnitEffect = assets.SummonEffect;

@@ -170,7 +170,7 @@ public partial class SceneBattle
         if (FirstTarget(log) is not { } next) return;
         next.SetVisible(true);
         next.UpdateShields(true);
-        PopupForm(next, "quest.POP_FORM");
+        PopupNote(next, LocalizedText.Get("quest.POP_FORM", next.Unit!.UnitName));
     }
 
     private void ShowPlacedObject(LogSkill log)

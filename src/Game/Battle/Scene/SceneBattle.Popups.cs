@@ -20,17 +20,25 @@ public partial class SceneBattle
     internal GameObject? mWeakPopup;
     internal GameObject? mResistPopup;
     internal GameObject? mGutsPopup;
+    internal GameObject? mNotePopup;
     internal GameObject? mParamChangeEffectTemplate;
     internal GameObject? mConditionChangeEffectTemplate;
 
     private readonly List<(PupupData Data, GameObject Popup)> mPopups = [];
     private readonly Dictionary<RectTransform, Vector3> mPopupPositionCache = [];
 
+    /// <summary>How high a number is, and a word: they stand in this order over the gauge, and over both whatever the blow has changed.</summary>
+    private const float NumberHeight = 56, WordHeight = 32;
+
+    /// <summary>As far from the upper edge as a number needs to stay clear of the plates there.</summary>
+    private const float BelowPlatesAbove = 158;
+
     // Where the player can't walk; without a cell the mark lies on the unit itself.
     private bool mDisplayBlockedGridMarker = false;
     private Grid? mGridDisplayBlockedGridMarker = null;
 
-    internal record struct PupupData(int priority, Vector3 position, float yOffset);
+    /// <summary>What is told of a figure goes along when it is pushed away, and stays where it was last when it is gone.</summary>
+    internal record struct PupupData(int priority, Vector3 position, float yOffset, TacticsUnitController? Over = null, float Lift = 0);
 
     public bool HasMissPopup => mMissPopup;
     public bool HasPerfectAvoidPopup => mPerfectAvoidPopup;
@@ -121,14 +129,13 @@ public partial class SceneBattle
         PopupOverGauge(group, position, 0, 0);
     }
 
-    /// <summary>Says who stands there now.</summary>
-    private void PopupForm(TacticsUnitController figure, string text)
+    /// <summary>Says something about a figure in passing.</summary>
+    private void PopupNote(TacticsUnitController? figure, string text)
     {
-        if (!mConditionChangeEffectTemplate) return;
-        var (group, sign) = (MakeSignGroup("Form"), Objects.Copy(mConditionChangeEffectTemplate!));
-        sign.InChildren<CondEffectText>()?.Show(LocalizedText.Get(text, figure.Unit!.UnitName));
-        sign.Transform.SetParent(group.Transform, keepWorld: false);
-        PopupOverGauge(group, figure.UIDispPosition, 0, 0);
+        if (!mNotePopup || !figure) return;
+        var note = Objects.Copy(mNotePopup!);
+        note.InChildren<Label>()?.Text = text;
+        PopupOverGauge(note, figure!.UIDispPosition, 0, 0);
     }
 
     public Transform? CreateParamChangeEffect(ParamTypes type, bool isDebuff)
@@ -158,17 +165,21 @@ public partial class SceneBattle
         return sign.Transform;
     }
 
-    private void InternalPopup2D(GameObject? go, Vector3 position, int priority, float yOffset)
+    private void InternalPopup2D(GameObject? go, Vector3 position, int priority, float yOffset, TacticsUnitController? over = null)
     {
         if (!go) return;
-        mPopups.Add((new(priority, position, yOffset), go!));
+        mPopups.Add((new(priority, position, yOffset, over), go!));
         if (OverlayCanvas is { } canvas) go!.Transform.SetParent(canvas.Transform, keepWorld: false);
         mPopupPositionCache.Clear();
         // Out of sight until the camera next says where it belongs.
         if (go!.Transform is RectTransform rect) rect.AnchoredPosition = -Viewport.Size;
     }
 
-    private void PopupOverGauge(GameObject go, Vector3 position, int priority, float yOffset) => InternalPopup2D(go, position + GaugeLift, priority, yOffset);
+    private void PopupOverGauge(GameObject go, Vector3 position, int priority, float yOffset)
+    {
+        mSkillNamePlate.OrNull()?.Close(); // it has been read, and whoever stands far back would have his number behind it
+        InternalPopup2D(go, position + GaugeLift, priority, yOffset, TacticsUnitController.Instances.Find(figure => figure.UIDispPosition == position));
+    }
 
     private static GameObject MakeSignGroup(string name) => new(name, typeof(RectTransform), typeof(DelayStart));
 
@@ -178,24 +189,40 @@ public partial class SceneBattle
     }
 
     /// <summary>Places the popups for a camera. Numbers lie over words.</summary>
-    private void LayoutPopups(Camera cam)
+    internal void LayoutPopups(Camera cam)
     {
         if (OverlayCanvas is not { } canvas) return;
         PlaceBlockedMark(cam);
         mPopups.RemoveAll(static pair => !pair.Popup);
         OrderPopups();
         var size = ((RectTransform)canvas.Transform).Rect.Size;
-        foreach (var (data, popup) in mPopups)
+        for (int i = 0; i < mPopups.Count; i++)
         {
+            var (data, popup) = mPopups[i];
             if (popup.Transform is not RectTransform rect) continue;
+            var figure = data.Over.OrNull();
+            if (figure is not null) mPopups[i] = (data = data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, HeightBelow(popup, data)) }, popup);
             var point = cam.ToScreen(data.position);
-            var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y + data.yOffset, point.Z);
+            var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y, point.Z);
+            // The camera may be so near that the gauge is outside.
+            if (figure is not null && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, size.Y - BelowPlatesAbove);
+            place.Y += data.yOffset + data.Lift;
             if (isScreenMirroring) place.X = size.X - place.X;
             if (mPopupPositionCache.TryGetValue(rect, out var last) && last == place) continue;
             mPopupPositionCache[rect] = place;
             rect.AnchorMin = rect.AnchorMax = default;
             rect.AnchoredPosition = new(place.X, place.Y);
         }
+    }
+
+    /// <summary>How much room a sign leaves to others that tell of the same figure.</summary>
+    private float HeightBelow(GameObject popup, PupupData data)
+    {
+        if (data.priority > 0) return 0;
+        bool isChange = popup.Get<DelayStart>();
+        var others = mPopups.FindAll(other => other.Popup != popup && other.Data.Over == data.Over);
+        return (others.Exists(static other => other.Data.priority > 0) ? NumberHeight : 0) +
+            (isChange && others.Exists(static other => other.Data.priority == 0 && !other.Popup.Get<DelayStart>()) ? WordHeight : 0);
     }
 
     private void PlaceBlockedMark(Camera cam)

@@ -58,7 +58,7 @@ public class DamageDsgPopup : Component
         var piece = Objects.Copy(GoDispDigit!, Transform);
         var (rect, image) = ((RectTransform)piece.Transform, piece.Get<Image>()!);
         (image.Sprite, image.Color) = (sprite, color);
-        rect.SizeDelta = sprite.OrNull()?.Rect.Size ?? default;
+        rect.SizeDelta = ((ILayoutSize)image).Preferred;
         rect.AnchoredPosition = new(x, 0);
         piece.SetActive(true);
         return image;

@@ -41,7 +41,7 @@ public class DamagePopup : Component
             var (rect, image) = ((RectTransform)o.Transform, o.Get<Image>()!);
             image.RaycastTarget = false;
             image.Sprite = DigitSprites[Math.Abs(rest % 10)];
-            rect.SizeDelta = image.Sprite?.Rect.Size ?? default;
+            rect.SizeDelta = ((ILayoutSize)image).Preferred; // pictures have more pixels than the canvas has units, and a shadow around
             image.Color = DigitColor;
             var place = new Vector2(Spacing * mDigits.Length * 0.5f - (i + 0.5f) * Spacing, float.Lerp(PopMin, PopMax, Random.Shared.NextSingle()));
             rect.AnchoredPosition = place;

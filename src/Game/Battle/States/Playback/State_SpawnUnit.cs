@@ -100,7 +100,7 @@ public partial class SceneBattle
             self.RemoveFigure(leaving);
             if (param.CancelAppMs != 0) yield return WaitFor.Seconds(param.CancelAppMs / 100f);
             self.Reveal(figure);
-            self.PopupForm(figure, "quest.POP_FORM_ENDS");
+            self.PopupNote(figure, LocalizedText.Get("quest.POP_FORM_ENDS", figure.Unit!.UnitName));
             mIsFinished = true;
         }
     }
