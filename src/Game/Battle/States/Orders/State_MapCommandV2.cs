@@ -170,7 +170,7 @@ public partial class SceneBattle
 
             if (command == CommandTypes.Attack && !self.HasAttackTarget)
             {
-                UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.NOBODY_IN_REACH"), null);
+                self.PopupNote(self.FindUnitController(mCurrentUnit), LocalizedText.Get("sys.NOBODY_IN_REACH"));
                 return;
             }
 
