@@ -28,6 +28,8 @@ internal static class Performances
             "share" => "gems",
             _ => kind,
         };
+        // A blow with an element shows it, too.
+        SkillEffect.EffectElement[] touch = magic || friendly || element == "none" ? [] : [new() { Effect = Effect("burst_" + element) }];
         return new()
         {
             ChantEffect = Effect("chant_" + element),
@@ -43,7 +45,7 @@ internal static class Performances
             ProjectileSound = new() { cueID = kind == "shot" ? "bow" : magic ? element : "" },
             TargetHitEffect = own,
             ExplosionEffects = [Effect(burst)],
-            HitEffects = new() { Effects = [new() { Effect = kind == "slash" ? own ?? Effect(burst) : Effect(burst), CueID = friendly ? kind is "heal" or "cure" ? "heal" : kind is "lay" or "build" or "throw" ? "heavy" : "shine" : "hit" }] },
+            HitEffects = new() { Effects = [new() { Effect = kind == "slash" ? own ?? Effect(burst) : Effect(burst), CueID = friendly ? kind is "heal" or "cure" ? "heal" : kind is "lay" or "build" or "throw" ? "heavy" : "shine" : "hit" }, .. touch] },
             HitColor = friendly ? new(0.7f, 1, 0.8f, 0.5f) : new(1, 1, 1, 0.7f),
             HitColorBlendTime = 0.18f,
         };
