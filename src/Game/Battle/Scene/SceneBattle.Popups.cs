@@ -76,7 +76,7 @@ public partial class SceneBattle
 
     public GameObject? PopupDamageNumber(TacticsUnitController tuc, int number, float offs_y = 0)
     {
-        if (tuc) FeelBlow(tuc, number);
+        if (tuc) StartTask(FeelBlow(tuc, number));
         return PopupNumber(tuc, number, Color.White, mDamageTemplate, offs_y);
     }
 
