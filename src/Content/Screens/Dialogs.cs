@@ -31,6 +31,7 @@ internal static class Dialogs
         // Words that rise from a hit stand over each other.
         HitPopup_YSpacing = 32,
         HitPopup_PopDeley = 0.12f,
+        CriticalHit_FlashStrength = 0.4f, // on bright ground more than that leaves nobody to be seen
         Elements_IconSmall = [.. Skin.Elements],
         UnitIcon_Frames = [.. Enumerable.Range(0, Tables.World.LastRank + 1).Select(static rank => Skin.Piece(rank == Tables.World.LastRank ? "portrait_gold" : rank > Tables.World.LastRank / 2 ? "portrait_silver" : "portrait_line"))],
         Dialog_AbilityDetail = Units.AbilityWindows.Detail,
