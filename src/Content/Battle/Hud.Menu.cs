@@ -323,6 +323,11 @@ internal static partial class Hud
             hold.Link(pins, "Open");
             wait.Link("Finished", pins, "Close");
             wait.Link("Finished", release, "Resume");
+            // One click is enough for those who have read it. The buttons above stay free.
+            var passed = Ui.TapArea(panel).Named("Pass").Cover(0, 200, 0, 0).Heard(panel, name + "_PASS");
+            passed.Link(wait, "Cancel");
+            wait.Link("Cancelled", pins, "Close");
+            wait.Link("Cancelled", release, "Resume");
             if (word.Length > 0)
             {
                 hold.Link(wait, "Start");
@@ -337,6 +342,7 @@ internal static partial class Hud
             isAuto.Link(FlowNode_Condition.PIN_NO, wait, "Start");
             longer.Link("Finished", pins, "Close");
             longer.Link("Finished", release, "Resume");
+            passed.Link(longer, "Cancel");
             return band;
         }
     }
