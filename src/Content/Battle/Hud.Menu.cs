@@ -25,7 +25,7 @@ internal static partial class Hud
         var status = Ui.Panel(ready, Plate.Dark, 6).Named("Goal").Place(Align.UpperRight, -250, -20, 270, 46).Id(ui.QuestStatusID);
         status.GameObject.Add<Canvas>();
         status.GameObject.Add<Raycaster>();
-        var goal = Ui.Line(status, 8);
+        var goal = Ui.Line(status, 8).Grow(1, 1);
         Ui.Icon(goal, Sign.Target, 22).Color = Skin.Yolk;
         var objective = Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE, instance: GameParameter.QuestInstanceTypes.Playing);
         (objective.BestFit, objective.MinSize, objective.MaxSize) = (true, 11, objective.Size);
