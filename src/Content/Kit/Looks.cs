@@ -4,7 +4,7 @@ namespace Content.Kit;
 public enum Sign
 {
     Sword, Shield, Boot, Bag, Spark, Flag, Eye, Home, Quest, Unit, Party, Kiln, Shop, Guild, Tower, Mail, Mission, News, Gift, Gear,
-    Back, Next, Up, Down, Plus, Check, X, Lock, Star, Burst, Crown, Heart, Target, Steps, Swap, Cup, Book, Chat, Speed, Clock, Auto, Menu, Link,
+    Back, Next, Turn_Left, Turn_Right, Up, Down, Plus, Check, X, Lock, Star, Burst, Crown, Heart, Target, Steps, Swap, Cup, Book, Chat, Speed, Clock, Auto, Menu, Link,
     Anvil, Fire, Water, Wind, Thunder, Shine, Dark,
 }
 
