@@ -59,6 +59,12 @@ internal static class Marks
             pen.Fill(arrow, Palette.Yolk);
             pen.Stroke(arrow, Palette.Ink, 6);
         });
+        // The sign beside the battle's goal, for whoever the goal is about.
+        to.Piece("Marks/chief", 32, 32, default, 0, static pen =>
+        {
+            pen.Stud(16, 16, 14.5f, Palette.Yolk, 2);
+            Icons.Draw(pen, "target", 7, 7, 18, Palette.Ink);
+        });
         // White, since the ring takes its side's colour.
         to.Piece("Marks/ring", 128, 128, default, 0, static pen =>
         {

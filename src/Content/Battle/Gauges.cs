@@ -16,11 +16,21 @@ internal static partial class Gauges
         assets.EnemyBossHPGauge = Ref.To<UnitGauge>(Folder + "Gauges/Boss");
         assets.UnitCursor = Ref.To<UnitCursor>(Folder + "Cursor");
         assets.TargetMarker = Ref.To<GameObject>(TargetMarkPath);
+        assets.ChiefMark = Ref.To<GameObject>(Folder + "Chief");
     }
 
     [Tree(Folder + "Gauges")]
     private static IEnumerable<(string Name, GameObject Tree)> All() =>
         [("Player", Gauge("player", BarWidth, 5)), ("Enemy", Gauge("enemy", BarWidth, 5)), ("Boss", Gauge("enemy", BarWidth * 2, 10))];
+
+    /// <summary>Beside the gauge of the foe whose fall decides the battle.</summary>
+    [Tree(Folder + "Chief")]
+    private static GameObject Chief()
+    {
+        var sign = Ui.Image(Ui.MakeRect("Chief").Place(Align.MiddleLeft, -27, 0, 32, 32), Skin.Piece("Marks/chief")).Cover();
+        sign.RaycastTarget = false;
+        return sign.Transform.Parent!.GameObject;
+    }
 
     private static GameObject Gauge(string side, float width, int parts)
     {

@@ -5,7 +5,7 @@ namespace VIDA;
 // A battle of several players begins: whose units stand where, and what shows that.
 public partial class SceneBattle
 {
-    private GameObject? mUnitOwnerIndex, mVersusPlayerTarget, mVersusEnemyTarget;
+    private GameObject? mUnitOwnerIndex, mVersusPlayerTarget, mVersusEnemyTarget, mChiefMark;
 
     private static bool HasSeveralSides => Hub.IsMultiPlay || Hub.AudienceMode || Hub.IsVSCpuBattle;
 

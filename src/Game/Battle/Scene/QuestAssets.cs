@@ -29,6 +29,7 @@ public partial class QuestAssets : DataAsset
     public GameObject? WeakPopup;
     public GameObject? ResistPopup;
     public GameObject? GutsPopup;
+    public GameObject? ChiefMark;
     public GameObject? NotePopup;
     public GameObject? ParamChangeEffect;
     public GameObject? ParamChangeEffects;

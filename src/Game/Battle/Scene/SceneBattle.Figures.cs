@@ -39,10 +39,17 @@ public partial class SceneBattle
         figure.KeepUnitHidden = true;
         figure.InitHPGauge(OverlayCanvas, GetGaugeTemplateFor(unit));
         MarkOwner(figure, unit);
+        MarkChief(figure);
         unit.LoadBattleVoice();
         figure.Transform.SetParent(mTacticsSceneRoot!.Transform);
         figure.Transform.Position = CalcGridCenter(Core.GetUnitGridPosition(unit));
         mTacticsUnits.Add(figure);
+    }
+
+    /// <summary>Among others that look alike, shows whose fall wins the battle.</summary>
+    private void MarkChief(TacticsUnitController figure)
+    {
+        if (figure.Unit is { IsRaidBoss: false } unit && unit.Side == EUnitSide.Enemy && unit.EventTrigger is { EventType: EEventType.Win }) Copy(mChiefMark).OrNull()?.Transform.SetParent(figure.HPGaugeTransform, keepWorld: false);
     }
 
     /// <summary>A thing that breaks has a model for each stage of damage.</summary>

@@ -107,6 +107,7 @@ public partial class SceneBattle
         mWeakPopup = assets.WeakPopup;
         mResistPopup = assets.ResistPopup;
         mGutsPopup = assets.GutsPopup;
+        mChiefMark = assets.ChiefMark;
         mNotePopup = assets.NotePopup;
         mParamChangeEffectTemplate = assets.ParamChangeEffect;
         mConditionChangeEffectTemplate = assets.ConditionChangeEffect;

@@ -130,6 +130,7 @@ public partial class SceneBattle
         figure.InitHPGauge(OverlayCanvas, GetGaugeTemplateFor(figure.Unit!));
         figure.ShowHPGauge(false);
         MarkOwner(figure, figure.Unit!);
+        MarkChief(figure);
     }
 
     private void RemoveFigure(Unit unit)
