@@ -5,7 +5,7 @@ namespace VIDA;
 // The crew stands alone in a row beside its result and cheers, unless others have won the match. If nobody of it is left, those others do.
 public partial class SceneBattle
 {
-    private const string CheerClip = "CHEER";
+    private const string CheerClip = "CHEER", LoserClip = "BEATEN";
 
     /// <summary>From one to the next, in cells.</summary>
     private const float Shoulders = 0.8f;
@@ -14,10 +14,10 @@ public partial class SceneBattle
     private const float NextCheer = 0.27f;
 
     /// <summary>How far the middle of the row is from the middle of the picture, as parts of its height: the result covers the right and the top.</summary>
-    private const float AsideOfResult = 0.4f, BelowWord = 0.18f;
+    private const float AsideOfResult = 0.4f, BelowWord = 0.2f;
 
     /// <summary>The part of the picture's width that the result leaves free.</summary>
-    private const float FreeWidth = 0.5f;
+    private const float FreeWidth = 0.46f;
 
     /// <summary>Half of a figure's height, and how many cells before the row should hide nothing.</summary>
     private const float Waist = 0.6f, OpenCells = 4;
@@ -131,10 +131,10 @@ public partial class SceneBattle
     {
         figure.AutoUpdateRotation = false;
         figure.LookAt(player);
-        if (!cheers) yield break;
-        figure.LoadUnitAnimationAsync(CheerClip, "cheer0", false);
+        string clip = cheers ? CheerClip : LoserClip;
+        figure.LoadUnitAnimationAsync(clip, cheers ? "cheer0" : TacticsUnitController.ANIM_GROGGY, false);
         while (figure && figure.IsLoading) yield return null;
         yield return WaitFor.Seconds(later);
-        if (figure) figure.PlayAnimation(CheerClip, true, 0.2f);
+        if (figure) figure.PlayAnimation(clip, true, 0.2f);
     }
 }
