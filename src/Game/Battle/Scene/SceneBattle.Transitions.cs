@@ -53,6 +53,18 @@ public partial class SceneBattle
         }
     }
 
+    /// <summary>Leaves time to read who stands there now.</summary>
+    private class State_MeetNewShape : State<SceneBattle>
+    {
+        private float mRest = 0.8f;
+
+        public override void Update(SceneBattle self)
+        {
+            mRest -= Clock.Delta;
+            if (mRest <= 0) self.GotoState<State_WaitGC<State_WaitForLog>>();
+        }
+    }
+
     /// <summary>Waits for one frame.</summary>
     private class State_WaitGC<T> : State<SceneBattle> where T : State<SceneBattle>, new()
     {

@@ -186,6 +186,7 @@ public partial class TacticsUnitController
             guard: target.ShouldDefendHits, weak: target.ShowElementEffectOnHit == EElementEffectTypes.Effective,
             resist: target.ShowElementEffectOnHit == EElementEffectTypes.NotEffective, absorb: info.shieldDamage > 0, is_guts: guts));
         if (!target.ShouldDefendHits && !carries) SpawnHitEffect(target, last);
+        if (skill.IsTransformSkill()) StartTask(GiveWay(target));
         if (!info.IsCombo() && !last) return;
 
         if (!avoids && skill.IsDamagedSkill())
@@ -208,6 +209,14 @@ public partial class TacticsUnitController
         if (lastOfCombo && !vars.mIsFinishedBuffEffectTarget && ShowParamChange(target, info) && !thanks && target != this && info.buff.CheckEffect())
             target.mUnit?.PlayBattleVoice(HealVoice);
         if (mpHeal > 0 || mpDamage > 0 && last) UnitQueue.Instance.OrNull()?.Refresh(target.mUnit!);
+    }
+
+    /// <summary>The shape that the unit takes appears in its place while the glow is brightest.</summary>
+    private IEnumerator GiveWay(TacticsUnitController shape)
+    {
+        yield return WaitFor.Seconds(0.15f);
+        SetVisible(false);
+        shape.SetVisible(true);
     }
 
     public void SpawnHitEffect(TacticsUnitController target, bool isLast)

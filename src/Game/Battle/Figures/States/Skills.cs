@@ -83,7 +83,6 @@ public partial class TacticsUnitController
     {
         private Quaternion mTargetRotation;
         private float mWaitTime;
-        private bool mIsProcessed;
 
         public override void Begin(TacticsUnitController self)
         {
@@ -103,19 +102,10 @@ public partial class TacticsUnitController
             if (vars.UseBattleScene) CarryTarget(self, vars, t);
             LeadCamera(self, vars.mSkillCameraClip, t, vars.mSkillSequence!.InterpSkillCamera, vars.mSkillCameraID);
             if (self.GetRemainingTime(ID_BATTLE_SKILL) > 0) return;
-            if (!mIsProcessed && vars.Skill.IsTransformSkill()) GiveWay(self, vars);
-            mIsProcessed = true;
             if (mWaitTime <= 0) GoToEnd(self);
         }
 
         public override void End(TacticsUnitController self) => StopAura(self, SkillEffect.AuraStopTimings.AfterHit);
-
-        /// <summary>The shape that the unit takes stands in its place at once.</summary>
-        private static void GiveWay(TacticsUnitController self, SkillVars vars)
-        {
-            self.SetVisible(false);
-            if (vars.Targets is [var shape, ..]) shape.SetVisible(true);
-        }
 
         // A grab, or a throw into the air.
         private void CarryTarget(TacticsUnitController self, SkillVars vars, float t)

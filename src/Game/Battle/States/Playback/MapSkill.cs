@@ -225,7 +225,7 @@ public partial class SceneBattle
             {
                 self.ShowTransformed(log, mInstigator);
                 self.RestoreCameraDistance();
-                self.GotoState<State_WaitGC<State_WaitForLog>>();
+                self.GotoState<State_MeetNewShape>();
                 return;
             }
             self.ShowPlacedObject(log);

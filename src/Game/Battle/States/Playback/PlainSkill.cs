@@ -162,7 +162,7 @@ public partial class SceneBattle
                 mInstigator.DirectionOff_EndSkill();
                 self.ShowTransformed(log, mInstigator);
                 self.RestoreCameraDistance();
-                self.GotoState<State_WaitGC<State_WaitForLog>>();
+                self.GotoState<State_MeetNewShape>();
                 yield break;
             }
             self.ShowPlacedObject(log);
