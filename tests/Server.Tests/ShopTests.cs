@@ -62,7 +62,7 @@ public class ShopTests : ClientTest
         Assert.Equal(EErrCode.ShopSoldOut, OutcomeOf("shop/limited/buy", $"'shopName':'LimitedTrunk','id':{Ticket().id},'buynum':1"));
 
         JSON_LimitedShopItemListSet Ticket() =>
-            Read<Json_LimitedShopResponse>(Ask("shop/limited", "\"shopName\":\"LimitedTrunk\"")).shopitems.Single(static offer => offer.item!.iname == "IT_SKIN_FAIR");
+            Read<Json_LimitedShopResponse>(Ask("shop/limited", "\"shopName\":\"LimitedTrunk\"")).shopitems!.Single(static offer => offer.item!.iname == "IT_SKIN_FAIR");
     }
 
     [Answers("test/dress")]
