@@ -53,6 +53,7 @@ internal static class Notice
     public static void ShowUnopened(Exception e, Action again) => AskAgain(GameServer.TroubleBehind(e) switch
     {
         Trouble.SaveUnwritable => Words("SAVE_LOCKED", Paths.Persistent),
+        null when e is UnauthorizedAccessException => Words("SAVE_LOCKED", Paths.Persistent), // the folder can't even be made
         Trouble.DiskFull => Words("SAVE_NO_ROOM", Paths.Persistent),
         _ => Words("SAVE_UNOPENED", e.Message, Paths.Persistent),
     }, again);
