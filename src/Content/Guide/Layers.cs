@@ -51,13 +51,14 @@ internal static class Layers
     }
 
     [Tree(InReach)]
-    private static GameObject AsksToAttack() => Mask("guide.IN_REACH");
+    private static GameObject AsksToAttack() => Mask("guide.IN_REACH", Shade);
 
     [Tree(Forecast)]
-    private static GameObject AsksToStrike() => Mask("guide.FORECAST");
+    private static GameObject AsksToStrike() => Mask("guide.FORECAST", Color.Clear);
 
     /// <summary>While it lies over the screen, the guide himself can't speak: so it says what to do.</summary>
-    private static GameObject Mask(string words)
+    /// <param name="below">Lies over what stands beside and below the hole, such as the plates of a forecast.</param>
+    private static GameObject Mask(string words, Color below)
     {
         var top = new GameObject("TutMask", typeof(Canvas), typeof(Raycaster));
         top.Get<Canvas>()!.SortingOrder = 50;
@@ -66,8 +67,8 @@ internal static class Layers
         var hole = mask.mMask = (RectTransform)mask.mEnableArea.Transform;
         mask.mDisableAreas =
         [
-            Beside(new(0, 1), new(1, 1), new(-Far, 0), new(Far, Far)), Beside(new(0, 0), new(1, 0), new(-Far, -Far), new(Far, 0)),
-            Beside(new(0, 0), new(0, 1), new(-Far, 0), default), Beside(new(1, 0), new(1, 1), default, new(Far, 0)),
+            Beside(new(0, 1), new(1, 1), new(-Far, 0), new(Far, Far), Shade), Beside(new(0, 0), new(1, 0), new(-Far, -Far), new(Far, 0), below),
+            Beside(new(0, 0), new(0, 1), new(-Far, 0), default, below), Beside(new(1, 0), new(1, 1), default, new(Far, 0), below),
         ];
         var arrow = Arrow(hole, Align.UpperCenter);
         arrow.AnchoredPosition = default;
@@ -82,9 +83,9 @@ internal static class Layers
         Ui.Text(plate, words, TextLook.Body, Align.UpperLeft).Cover(186, 52, 28, 24);
         return top;
 
-        Button Beside(Vector2 from, Vector2 to, Vector2 min, Vector2 max)
+        Button Beside(Vector2 from, Vector2 to, Vector2 min, Vector2 max, Color color)
         {
-            var area = Area(hole, Shade).Named("Shadow").Cover();
+            var area = Area(hole, color).Named("Shadow").Cover();
             var rect = (RectTransform)area.Transform;
             (rect.AnchorMin, rect.AnchorMax) = (from, to);
             (rect.OffsetMin, rect.OffsetMax) = (min, max);
