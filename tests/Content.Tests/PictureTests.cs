@@ -42,4 +42,8 @@ public class PictureTests
         float[] faces = [.. curve.Keys.Select(static key => key.Value)];
         Assert.All(curve.Keys, key => Assert.Contains(MathF.Floor(curve.Evaluate(key.Time - 0.00001f)), faces));
     }
+    [Theory]
+    [InlineData("CHM/renn_cmn_groggy0", true)] // in pain from beginning to end
+    [InlineData("CHM/renn_cmn_step0", false)] // free to blink
+    public void A_clip_with_a_single_face_keeps_it(string clip, bool chooses) => Assert.Equal(chooses, Resources.Load<AnimDef>(clip)!.FindCustomCurve("FAC0") is not null);
 }

@@ -21,7 +21,7 @@ internal static class Faces
     {
         (float Time, float Face)[] steps = [.. notes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static note => note.Split(':'))
             .Select(static note => (Number(note[0]), Number(note[1]) + 1))];
-        if (steps.Length < 2) return [];
+        if (steps is [] or [{ Face: 1 }]) return []; // nothing but the usual face, which may blink
         var curve = Steps(steps);
         return [new() { Name = "FAC0", CurveData = curve }, new() { Name = "FAC1", CurveData = curve }];
     }
