@@ -44,7 +44,8 @@ public partial class SceneBattle
             if (!crew.Contains(figure)) figure.GameObject.SetActive(false);
             else Heal(figure);
         }
-        LineUp(crew, camera, orbit);
+        LineUp(crew, camera, orbit, areOthers ? Shoulders + 0.3f : Shoulders);
+        if (areOthers) crew.ForEach(figure => ShowUnitCursor(figure.Unit!)); // in their colour, or they would be taken for one's own
         foreach (var (i, figure) in crew.Index()) StartTask(Face(figure, camera.Transform.Position, !isBeaten || areOthers, i * NextCheer));
 
         List<TacticsUnitController> Standing(EUnitSide side) =>
@@ -63,10 +64,10 @@ public partial class SceneBattle
         figure.ResetColorMod();
     }
 
-    private void LineUp(List<TacticsUnitController> crew, Camera camera, TargetCamera orbit)
+    private void LineUp(List<TacticsUnitController> crew, Camera camera, TargetCamera orbit, float shoulders)
     {
         // Where the ground leaves little room they stand closer.
-        int cells = (int)MathF.Ceiling((crew.Count - 1) * Shoulders + 1);
+        int cells = (int)MathF.Ceiling((crew.Count - 1) * shoulders + 1);
         var found = FindRow(cells);
         while (found is null && cells > crew.Count / 2 + 1) found = FindRow(--cells);
         if (found is not { } row)
@@ -75,7 +76,7 @@ public partial class SceneBattle
             InterpCameraTarget(center + Beside(camera, 2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360)));
             return;
         }
-        float apart = Math.Min(Shoulders, (cells - 1f) / Math.Max(crew.Count - 1, 1)), wide = (crew.Count - 1) * apart + 1;
+        float apart = Math.Min(shoulders, (cells - 1f) / Math.Max(crew.Count - 1, 1)), wide = (crew.Count - 1) * apart + 1;
         var middle = CalcGridCenter(row.First) + row.Along * (cells - 1) / 2;
         for (int i = 0; i < crew.Count; i++) crew[i].Transform.Position = middle + row.Along * (i - (crew.Count - 1) / 2f) * apart;
         m_UpdateCamera = m_TargetCameraPositionInterp = m_TargetCameraDistanceInterp = false;
