@@ -48,9 +48,17 @@ public abstract class ClientTest : GameTest
     }
 
     /// <summary>Ends the server and starts another on the same file, at the same address.</summary>
-    protected void Restart()
+    protected void Restart() => Restart(null);
+
+    /// <param name="change">What happens to the file in between.</param>
+    private protected void Restart(Action<Players.Database>? change)
     {
         Server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        if (change is not null)
+        {
+            using var database = new Players.Database(file);
+            change(database);
+        }
         Server = Open(new Uri(Server.Address).Port);
     }
 

@@ -52,6 +52,26 @@ public sealed class OldSaveTests : ClientTest
     }
 
     [Fact]
+    public void Its_parties_of_the_first_day_follow_the_story_s_and_those_formed_later_stay()
+    {
+        GameManager.Instance.InitAuth();
+        BootLoader.GetAccountManager().SetKeyPair("", "marens-secret", "marens-device");
+        Boot();
+        long[] first = Members("norm"), formed = [first[2], first[0]], story = [first[3], first[1]];
+        Restart(database =>
+        {
+            foreach (var (type, units) in new[] { ("tower", formed), ("norm", story) })
+                database.Run("UPDATE state SET value = $1 WHERE section = 'parties' AND key = $2 AND player = 1", RecordText.Write(new Json_Party { ptype = type, units = units }), type);
+        });
+        Calendar.Ahead += TimeSpan.FromDays(1);
+
+        Assert.Equal(story, Members("ev").Take(2));
+        Assert.Equal(formed, Members("tower"));
+
+        long[] Members(string type) => Read(Ask("login")).parties.Single(party => party.ptype == type).units;
+    }
+
+    [Fact]
     public void Every_kind_of_record_is_in_a_save()
     {
         string[] kinds = [.. ((Holdings[])[new Commons(), new PlayerState(1)]).SelectMany(static holdings => holdings.Sections.Keys.Select(kind => KindOf(holdings.Id, kind)))];

@@ -23,6 +23,42 @@ public class PartyTests : ClientTest
         Assert.Equal(wanted, Read(Ask("login")).parties.Single(static party => party.ptype == "norm").units);
     }
 
+    [Fact]
+    public void Parties_that_were_never_formed_follow_the_story_s()
+    {
+        SignIn();
+        long[] crew = [.. Player.Units!.Select(static unit => unit.UniqueID)];
+        Form("norm", crew[3], crew[1], crew[2], crew[0]);
+        Assert.Equal([crew[3], crew[1], crew[2]], Members("coldef"));
+        Assert.Equal([crew[3], crew[1], crew[2], crew[0]], Members("raidboss"));
+
+        Form("tower", crew[1], crew[0]);
+        Form("norm", crew[2]); // those who stay at home from it still defend the player’s place
+        Assert.Equal([crew[1], crew[0]], Members("tower"));
+        Assert.Equal((crew[2], 3), (Members("coldef")[0], Members("coldef").Distinct().Count()));
+
+        void Form(string type, params long[] units) => Player.Deserialize(Read(Ask("party2", $"'parties':[{{'ptype':'{type}','units':[{string.Join(',', units)}]}}]")).parties);
+        long[] Members(string type) => [.. Read(Ask("login")).parties.Single(party => party.ptype == type).units.Where(static id => id != 0)];
+    }
+
+    [Fact]
+    public void Party_screens_show_whom_the_server_knows_until_the_player_forms_a_team()
+    {
+        SignIn();
+        var (party, units) = (Player.FindPartyOfType(PlayerPartyTypes.Event), Player.Units!);
+        Tell(0, 2, 1);
+        Assert.All(Kept(), team => Assert.Equal([units[2], units[1]], team.Units.OfType<UnitData>()));
+
+        var teams = Kept();
+        teams[1].Units[0] = units[3];
+        PartyUtility.SaveTeamPresets(PartyWindow2.EditPartyTypes.Event, 1, teams, false);
+        Tell(0, 0, 3);
+        Assert.Equal([units[2], units[3]], Kept().Take(2).Select(static team => team.Units[0]));
+
+        void Tell(int formed, params int[] members) => Player.Deserialize([new Json_Party { ptype = "ev", formed = formed, units = [.. members.Select(i => units[i].UniqueID)] }]);
+        static List<PartyEditData> Kept() => PartyUtility.LoadTeamPresets(PartyWindow2.EditPartyTypes.Event, out _)!;
+    }
+
     [Theory]
     [InlineData("0,0,0,0,0,0", Network.EErrCode.NoUnitParty)]
     [InlineData("{0},{0},0,0,0,0", Network.EErrCode.IllegalParty)]

@@ -265,19 +265,20 @@ public partial class PlayerData
             if (parties[i] == null) continue;
             int type = string.IsNullOrEmpty(parties[i].ptype) ? i : (int)PartyData.GetPartyTypeFromString(parties[i].ptype);
             mPartys[type].Deserialize(parties[i]);
-            KeepFirstTeams(mPartys[type]);
+            KeepFirstTeams(mPartys[type], parties[i].formed != 0);
         }
         PlayerPrefsUtility.Save();
     }
 
-    // On a new device, party screens begin with what the server knows.
-    private static void KeepFirstTeams(PartyData party)
+    // On a new device, party screens begin with what the server knows, and so they do until the player forms a team.
+    private static void KeepFirstTeams(PartyData party, bool isFormed)
     {
         if (party.PartyType is PlayerPartyTypes.Support or PlayerPartyTypes.Adventure or PlayerPartyTypes.GuildTraining) return;
         var type = party.PartyType.ToEditPartyType();
-        if (PartyUtility.LoadTeamPresets(type, out _) != null) return;
-        var teams = Enumerable.Range(0, type.GetMaxTeamCount()).Select(i => new PartyEditData(PartyUtility.CreateDefaultPartyNameFromIndex(i), party));
-        PartyUtility.SaveTeamPresets(type, 0, [.. teams], false, isSave: false);
+        var kept = PartyUtility.LoadTeamPresets(type, out int last);
+        if (kept != null && (isFormed || !kept.TrueForAll(team => team.Units.SequenceEqual(kept[0].Units)))) return;
+        var teams = Enumerable.Range(0, type.GetMaxTeamCount()).Select(i => new PartyEditData(kept?.ElementAtOrDefault(i)?.Name ?? PartyUtility.CreateDefaultPartyNameFromIndex(i), party));
+        PartyUtility.SaveTeamPresets(type, Math.Max(last, 0), [.. teams], false, isSave: false);
     }
 
     /// <summary>Counts jobs that were learnt to the end with all their equipment.</summary>

@@ -6,11 +6,6 @@ namespace Server.Features;
 /// <summary>What a new player begins with.</summary>
 internal static class NewGame
 {
-    // Parties that the beginning crew stands in at once; the others are formed where they are needed.
-    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", ArenaDefence, "chara", "extra", "tower", "vs", CrewTower, "worldraid"];
-    private const string CrewTower = "multi_tw"; // a narrow one
-    private const string ArenaDefence = "coldef"; // has more places than the arena
-
     [Answers("playnew")]
     public static object Begin(Call call)
     {
@@ -38,11 +33,8 @@ internal static class NewGame
 
     public static void FormParties(Call call, long[] crew)
     {
-        foreach (string party in FirstParties)
-        {
-            int most = party switch { CrewTower => 2, ArenaDefence => Rivals.Defenders, _ => crew.Length };
-            call.Player.Parties.Add(new Json_Party { ptype = party, units = [.. crew.Take(most)] });
-        }
+        call.Player.Parties.Add(new Json_Party { ptype = PartyData.GetStringFromPartyType(PlayerPartyTypes.Normal), units = crew });
+        Parties.Follow(call);
     }
 
     private static void Fill(Call call)

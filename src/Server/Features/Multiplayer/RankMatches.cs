@@ -144,14 +144,6 @@ internal static partial class RankMatches
             .Select(static reward => Store.GiftOf(((RewardType)reward.item_type).AsRaidReward(), reward.item_iname, reward.item_num));
     }
 
-    /// <summary>Whoever has formed no party for it goes with the first of the story's.</summary>
-    [When(Moment.NewDay)]
-    public static void FormParty(Call call)
-    {
-        string type = PartyData.GetStringFromPartyType(PlayerPartyTypes.RankMatch);
-        if (call.Player.Parties.Find(type) is null) call.Player.Parties.Add(new() { ptype = type, units = [.. Rivals.PartyOf(call.Player, PlayerPartyTypes.RankMatch).Select(static unit => unit.iid)] });
-    }
-
     private static JSON_VersusRankParam? SeasonAt(DateTime date) =>
         Array.Find(World.VersusRank, season => MasterDate.Parse(season.begin_at) <= date && date < MasterDate.Parse(season.end_at));
 

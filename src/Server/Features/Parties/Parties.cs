@@ -9,6 +9,13 @@ internal static class Parties
 {
     private const string Story = "norm";
 
+    /// <summary>Those who go elsewhere are the story's, until the player chooses others.</summary>
+    private static readonly PlayerPartyTypes[] Followers =
+    [
+        PlayerPartyTypes.Event, PlayerPartyTypes.Multiplay, PlayerPartyTypes.Arena, PlayerPartyTypes.ArenaDef, PlayerPartyTypes.Character, PlayerPartyTypes.StoryExtra, PlayerPartyTypes.Tower,
+        PlayerPartyTypes.MultiTower, PlayerPartyTypes.Versus, PlayerPartyTypes.RankMatch, PlayerPartyTypes.Raid, PlayerPartyTypes.GuildRaid, PlayerPartyTypes.WorldRaid,
+    ];
+
     /// <summary>Only the player's own units can stand in a party, each in one place, and the story needs somebody.</summary>
     [Answers("party2")]
     public static object Save(Call call)
@@ -22,12 +29,36 @@ internal static class Parties
             bool isKnown = party.units.Length <= new PartyData(type).MAX_UNIT && members.All(id => call.Player.Units.Find(id) is not null);
             Call.Check(isKnown && members.Distinct().Count() == members.Length, EErrCode.IllegalParty);
             Call.Check(party.ptype != Story || members.Length > 0, EErrCode.NoUnitParty);
-            var stored = call.Player.Parties.Change(party.ptype) ?? call.Player.Parties.Add(new Json_Party { ptype = party.ptype });
+            var stored = call.Player.Parties.Change(party.ptype) ?? call.Player.Parties.Add(new Json_Party { ptype = party.ptype, units = [] });
+            if (!IsAlike(party.units, stored.units)) stored.formed = members.Length > 0 ? 1 : 0;
             stored.units = party.units;
         }
+        Follow(call);
         Coop.ShowLeader(call);
         // The client forgets every party that the answer leaves out.
         return new Json_PlayerDataAll { player = call.Player.Data.Now, parties = [.. call.Player.Parties.All] };
+    }
+
+    /// <summary>Gives the parties that the player has never formed the story's people, and the strongest of the others where these are too few.</summary>
+    [When(Moment.NewDay)]
+    public static void Follow(Call call)
+    {
+        var player = call.Player;
+        if (player.Parties.Find(Story) is not { } story) return;
+        if (story.formed == 0) LookBack(call);
+        Json_Unit[] crew = [.. Rivals.PartyOf(player, PlayerPartyTypes.Normal).Where(static unit => unit.rental == 0)]; // guests go on quests only
+        Json_Unit[] others = [.. player.Units.All.Where(unit => unit.rental == 0 && !crew.Contains(unit)).OrderByDescending(CombatPower.Of)];
+        foreach (var type in Followers)
+        {
+            string name = PartyData.GetStringFromPartyType(type);
+            var (party, places) = (player.Parties.Find(name), new PartyData(type));
+            if (party is { formed: not 0 }) continue;
+            int fighting = type == PlayerPartyTypes.ArenaDef ? Rivals.Defenders : places.MAX_MAINMEMBER;
+            int most = type is PlayerPartyTypes.ArenaDef or PlayerPartyTypes.MultiTower ? fighting : places.MAX_UNIT;
+            long[] members = [.. crew.Concat(others.Take(fighting - crew.Length)).Take(most).Select(static unit => unit.iid)];
+            if (party is null) player.Parties.Add(new() { ptype = name, units = members });
+            else if (!IsAlike(members, party.units)) player.Parties.Change(name)!.units = members;
+        }
     }
 
     /// <summary>A leader leads with its own skill or with that of its first card.</summary>
@@ -45,6 +76,19 @@ internal static class Parties
         Loadouts.Change(call, call.Text("ptype"), call.Number("unit_iid"), EErrCode.IllegalParam, loadout => LeadWith(call, loadout.concept_cards));
         return new ReqSetConceptLeaderSkill_OverWrite.Response { player = call.Player.Data.Now };
     }
+
+    // Nobody has noted yet who was chosen: a party that still stands as on the first day wasn't.
+    private static void LookBack(Call call)
+    {
+        string[] first = [.. (Tables.World.Master.InitUnit ?? []).Select(static unit => unit.iname)];
+        foreach (var party in call.Player.Parties.All.ToArray())
+        {
+            var members = party.units.Select(id => call.Player.Units.Find(id)?.iname).OfType<string>();
+            if (party.ptype == Story || !first.Take(members.Count()).SequenceEqual(members)) call.Player.Parties.Change(party.ptype)!.formed = 1;
+        }
+    }
+
+    private static bool IsAlike(long[] units, long[] others) => Enumerable.Range(0, Math.Max(units.Length, others.Length)).All(i => units.ElementAtOrDefault(i) == others.ElementAtOrDefault(i));
 
     private static void LeadWith(Call call, JSON_ConceptCard[]? cards)
     {
