@@ -30,7 +30,7 @@ internal static class Parties
             Call.Check(isKnown && members.Distinct().Count() == members.Length, EErrCode.IllegalParty);
             Call.Check(party.ptype != Story || members.Length > 0, EErrCode.NoUnitParty);
             var stored = call.Player.Parties.Change(party.ptype) ?? call.Player.Parties.Add(new Json_Party { ptype = party.ptype, units = [] });
-            if (!IsAlike(party.units, stored.units)) stored.formed = members.Length > 0 ? 1 : 0;
+            if (!IsAlike(party.units, stored.units)) stored.formed = 1;
             stored.units = party.units;
         }
         Follow(call);
