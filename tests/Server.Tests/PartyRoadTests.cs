@@ -46,5 +46,32 @@ public class PartyRoadTests : ClientTest
         }
     }
 
+    [Fact]
+    public void Fill_keeps_who_leads_brings_somebody_who_heals_and_obeys_a_wish_once()
+    {
+        SignIn();
+        Json_Unit[] twins = [.. Enumerable.Range(0, 3).Select(_ => Read(Ask("login")).units.Single(static unit => unit.iname == "UN_V2_ELSPETH"))];
+        foreach (var (i, twin) in twins.Index()) (twin.iid, twin.exp) = (twin.iid + 1000 + i, 600); // stronger than everybody else
+        Player.Deserialize(twins);
+        SceneManager.Load("QuestList");
+        var visitor = new Visitor();
+        visitor.Frames(1);
+        new GameObject("Events").Add<PointerModule>();
+        visitor.Rest();
+        visitor.Tap("Prepare");
+        visitor.Until("The party shows", static () => PartyWindow2.Instance is { CurrentParty: not null });
+
+        GlobalVars.RecommendTeamSettingValue = new(GlobalVars.RecommendType.Speed, EElement.Water);
+        Assert.Equal("Renn Linya Pell Elspeth Elspeth Elspeth", Filled());
+        Assert.Equal("Elspeth Elspeth Elspeth Pell Linya Renn", Filled());
+
+        string Filled()
+        {
+            PartyWindow2.Instance!.Activated(PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+            visitor.Rest();
+            return string.Join(' ', Members());
+        }
+    }
+
     private static string[] Members() => [.. PartyWindow2.Instance!.CurrentParty!.Units.OfType<UnitData>().Select(static unit => unit.UnitParam.name)];
 }

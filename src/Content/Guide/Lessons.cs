@@ -12,6 +12,9 @@ internal static partial class Lessons
     /// <summary>Global events: the guide begins to speak of speed and automatic play, and has done so.</summary>
     public const string TellsOfPace = "GUIDE_TELLS_OF_PACE", ToldOfPace = "GUIDE_TOLD_OF_PACE";
 
+    /// <summary>The ID of the party's empty place for a borrowed unit.</summary>
+    public const string FriendsPlace = "PARTY_FRIEND";
+
     /// <param name="rested">Fires when everything else has been told at home.</param>
     /// <param name="town">Shows the screen.</param>
     public static void AtHome(FlowNode pins, int rested, GameObject screen, FlowNode town)
@@ -33,7 +36,8 @@ internal static partial class Lessons
     public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest).Noted(Topic.Home).Ask("PREPARE", BottomLeft, prepare).End();
 
     /// <summary>Whoever came out of the kiln has a place in the party before it sets out.</summary>
-    public static void AtParty(Component window, Selectable fill) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party).Ask("FILL", TopLeft, fill).End();
+    public static void AtParty(PartyWindow2 window) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party)
+        .Ask("FILL", TopLeft, window.RecommendTeamButton!).Say("BORROW", BottomLeft, id: FriendsPlace).End();
 
     /// <param name="page">Where equipment is put on, or something read.</param>
     /// <param name="level">Opens the page for reading.</param>

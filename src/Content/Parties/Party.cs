@@ -150,7 +150,9 @@ internal static class Party
         signs.Frame_Main = signs.Frame_Hero = signs.Frame_Support = signs.Frame_Sub = Skin.Of(Plate.Card);
         (signs.Label_Leader, signs.Label_Hero) = (Mark("Leader", Align.UpperRight, -4, 98), Mark("Comes along", Align.UpperRight, -4, 132));
         (signs.Label_Support, signs.Label_Sub) = (Mark("Friend", Align.UpperCenter, 0, 92), Mark("Reserve", Align.UpperCenter, 0, 92));
-        signs.Support_Empty = Ui.Text(slot.Transform.Find("Empty")!, "Ask a friend", TextLook.Secondary, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -52, 126, 26).Hidden().GameObject;
+        var ask = Ui.Clear(slot.Transform.Find("Empty")!, "Ask").Place(Align.MiddleCenter, 0, 0, 132, 190).Hidden();
+        Ui.Text(ask, "Ask a friend", TextLook.Secondary, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -52, 126, 26);
+        (signs.Support_Empty, ask.GameObject.Add<GameObjectID>().ID) = (ask.GameObject, Guide.Lessons.FriendsPlace);
         signs.Disabled = Ui.Panel(slot, Plate.Dark_Light, 0).Named("Closed").Cover(6, 6, 6, 10).Over(slot).GameObject;
         Ui.Icon(signs.Disabled, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 34, 34);
         signs.Lock = Ui.Tag(slot, Align.UpperLeft, 32, 14, look: TagLook.Dark, sign: Sign.Lock).Over(slot).GameObject;

@@ -10,7 +10,7 @@ internal static class PartyHelps
     public static void AddTo(PartyWindow2 window)
     {
         var pins = window.Pins();
-        Guide.Lessons.AtParty(window, window.RecommendTeamButton!);
+        Guide.Lessons.AtParty(window);
         PartyTries.AddTo(window);
         var foot = window.ForwardButton!.Transform.Parent!;
         var quick = Ui.Stack(foot, 16).Named("Quick").Size(width: 170);

@@ -11,6 +11,9 @@ public partial class PartyWindow2
         CompareTo_AttackTypeStab, CompareTo_AttackTypeBlow, CompareTo_AttackTypeShot, CompareTo_AttackTypeMagic, CompareTo_AttackTypeNone,
     ];
 
+    /// <summary>Below it, somebody who heals wins more battles than one more who strikes; later it is the other way round (docs/balance.md).</summary>
+    private const int HealersLevel = 10;
+
     private static readonly EElement[] ElementOrder = [EElement.Fire, EElement.Water, EElement.Wind, EElement.Thunder, EElement.Shine, EElement.Dark];
 
     public static int CompareTo_Total(UnitData a, UnitData b) => b.CalcTotalParameter() - a.CalcTotalParameter();
@@ -49,14 +52,16 @@ public partial class PartyWindow2
         var candidates = (Player.Units ?? []).FindAll(unit => !bound.Contains(unit.UnitID) && (!unit.IsRental || mCurrentQuest is { EnableRentalUnit: true }));
         var first = Comparisons[PartyUtility.RecommendTypeToComparatorOrder((GlobalVars.RecommendType)recommendType)];
         Comparison<UnitData>[] chain = [first, .. Comparisons.Where(other => other != first), UnitData.CompareTo_Iname];
-        var (picked, most) = (new Queue<UnitData>(), AvailableUnitCount);
+        var (picked, most) = (new List<UnitData>(), AvailableUnitCount);
         var suited = SeparateUnitByElement(candidates, mCurrentQuest?.units.GetList(), element, mCurrentPartyType != EditPartyTypes.Normal);
         if (bound.Length == 0 && suited.TrueForAll(static group => group.Count == 0))
         {
             UIUtility.SystemMessage(LocalizedText.Get("sys.PARTYEDITOR_NOBODY"), null);
             return;
         }
+        var (leader, friend) = (Array.Find(CurrentParty!.Units, static unit => unit is not null), mCurrentSupport);
         BreakupTeamImpl(false);
+        if (friend is not null) SetSupport(friend); // who was asked along stays
         foreach (var group in suited)
         {
             group.Sort((a, b) => chain.Select(compare => compare(a, b)).FirstOrDefault(static order => order != 0));
@@ -65,14 +70,25 @@ public partial class PartyWindow2
                 if (picked.Count >= most) break;
                 if (blocked.Any(other => other.IsInGroup(unit.UnitParam.iname))) continue;
                 if (Master.GetUnitSameGroup(unit.UnitID) is { } own) blocked.Add(own);
-                picked.Enqueue(unit);
+                picked.Add(unit);
             }
         }
-        for (int i = 0; i < Math.Min(CurrentParty!.PartyData.MAX_UNIT, mSlotData.Count) && picked.Count > 0; i++)
-            if (IsSettableSlot(mSlotData[i])) SetPartyUnit(i, picked.Dequeue(), false);
+        int front = Math.Min(mSlotData.Take(CurrentParty.PartyData.MAX_MAINMEMBER).Count(IsSettableSlot), picked.Count);
+        if (first == Comparisons[0] && front > 1 && picked[front - 1].CalcLevel() < HealersLevel && !picked.Take(front).Any(Heals) &&
+            suited.SelectMany(static group => group).FirstOrDefault(unit => Heals(unit) && (picked.Contains(unit) || !blocked.Any(other => other.IsInGroup(unit.UnitParam.iname)))) is { } healer)
+        {
+            picked.Remove(healer);
+            picked.Insert(front - 1, healer);
+        }
+        int lead = picked.FindIndex(unit => unit.UniqueID == leader?.UniqueID);
+        if (lead > 0 && lead < front) picked = [picked[lead], .. picked[..lead], .. picked[(lead + 1)..]];
+        var places = Enumerable.Range(0, Math.Min(CurrentParty.PartyData.MAX_UNIT, mSlotData.Count)).Where(i => IsSettableSlot(mSlotData[i]));
+        foreach (var (i, unit) in places.Zip(picked.Take(most))) SetPartyUnit(i, unit, false);
         OnPartyMemberChange();
         SaveTeamPresets();
     }
+
+    private static bool Heals(UnitData unit) => unit.BattleSkills.Exists(static skill => skill.IsHealSkill() && skill.SkillParam.target != ESkillTarget.Self);
 
     /// <summary>So many may set out.</summary>
     protected virtual int AvailableUnitCount => CurrentParty!.PartyData.MAX_UNIT;
@@ -98,8 +114,10 @@ public partial class PartyWindow2
 
     private IEnumerator TakeRecommendation()
     {
-        var setting = GlobalVars.RecommendTeamSettingValue ?? LoadRecommendedTeamSetting() ?? new(GlobalVars.RecommendType.Total, EElement.None);
-        SaveRecommendedTeamSetting(setting);
+        var wish = GlobalVars.RecommendTeamSettingValue;
+        GlobalVars.RecommendTeamSettingValue = null!; // it holds once: the next party is the strongest again
+        if (wish is not null) SaveRecommendedTeamSetting(wish);
+        var setting = wish ?? new(GlobalVars.RecommendType.Total, EElement.None);
         OrganizeRecommendedParty((int)setting.recommendedType, setting.recommendedElement);
         if (GameLoop.IsLate) yield return null; // the cards cost as much again
         if (!AutoEquipConceptCardToParty()) RefreshUnitSlots();

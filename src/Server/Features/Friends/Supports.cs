@@ -25,7 +25,7 @@ internal static class Supports
         return support;
     }
 
-    /// <summary>Friends come first, then those nearest in level. Who asks again meets others, beside whoever is hired already.</summary>
+    /// <summary>Friends and those nearest in level, the strongest unit first. Who asks again meets others, beside whoever is hired already.</summary>
     [Answers("btl/com/supportlist")]
     [Answers("btl/com/support_elem")]
     public static object List(Call call)
@@ -38,7 +38,10 @@ internal static class Supports
         string?[] hired = Hired(call);
         var strangers = offers[false].ToLookup(offer => hired.Contains(offer.fuid));
         var others = again ? strangers[false].Take(2 * Offered).Shuffle() : strangers[false];
-        return new FlowNode_ReqSupportList.Json { supports = [.. offers[true], .. strangers[true].Concat(others).Take(Offered)] };
+        return new FlowNode_ReqSupportList.Json
+        {
+            supports = [.. offers[true].Concat(strangers[true].Concat(others).Take(Offered)).OrderByDescending(static offer => CombatPower.Of(offer.unit!))],
+        };
     }
 
     /// <summary>Whose units the player has chosen already.</summary>
