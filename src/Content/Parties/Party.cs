@@ -30,6 +30,7 @@ internal static class Party
         top.Transform.SetParent(window.Transform, false);
         var quest = Ui.Text(top, "", TextLook.Title).Shows(ParameterTypes.QUEST_NAME);
         quest.Wrap = false;
+        Quests.QuestLists.Goal(top);
         (window.QuestInfo, window.QuestInfoButton, window.QuestCampaigns) = (top.GameObject, Ui.Press(quest), Campaigns.AddTo(top));
 
         Teams(window);

@@ -156,6 +156,7 @@ internal static class QuestLists
         Values.WhoMayGo(Ui.Tag(signs, look: TagLook.Yolk));
         preview.Campaigns = Campaigns.AddTo(signs);
 
+        Goal(right);
         var columns = Ui.Columns(right, 1.2f, 1);
         Ui.Text(columns[0], "Stars", TextLook.Heading);
         for (int i = 0; i < 3; i++) Values.Mission(columns[0], i);
@@ -179,6 +180,15 @@ internal static class QuestLists
         preview.Finds = Finds(gains, 54, 6);
         prepare = Values.Onward(foot, "Prepare").Leads(preview.Pins(), QuestPreview.PinPrepare);
         return preview.Hidden(); // until a quest is chosen: nobody can set out for none
+    }
+
+    /// <summary>What wins the bound quest.</summary>
+    public static RowLayout Goal(EngineObject parent)
+    {
+        var goal = Ui.Line(parent).Named("Goal");
+        Ui.Icon(goal, Sign.Flag, 26);
+        Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE);
+        return goal;
     }
 
     /// <summary>What can be found in the bound quest. Where there is more than has room, a tap on the last place shows all.</summary>
@@ -216,9 +226,7 @@ internal static class QuestLists
         var window = Ui.Window<QuestDetail>("QuestDetail").Plays(Motions.Dialog());
         Ui.Header(window).Shows(ParameterTypes.QUEST_NAME);
         Ui.Text(window, "", TextLook.Body).Shows(ParameterTypes.QUEST_DESCRIPTION);
-        var goal = Ui.Line(Ui.Panel(window, Plate.Inset));
-        Ui.Icon(goal, Sign.Flag);
-        Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE);
+        Goal(Ui.Panel(window, Plate.Inset));
 
         var rules = Ui.Line(window).Named("Rules");
         Ui.Tag(rules, "No second try after a defeat", TagLook.Danger).Shows(ParameterTypes.QUEST_IS_MAP_NO_CONTINUE);
