@@ -69,7 +69,9 @@ public partial class SceneBattle
         if (json.quest_ranking is { } ranking)
             (mIsRankingQuestNewScore, mRankingQuestNewRank, mIsRankingQuestJoinReward) = (ranking.is_new_score == 1, ranking.rank, ranking.is_join_reward == 1);
         FirstClearItemId = UnitItem(json.fclr_items?.FirstOrDefault()?.iname);
+        int before = record.items.Count;
         foreach (var prize in json.fclr_items ?? []) TellPrize(prize);
+        record.items = [.. record.items[before..], .. record.items[..before]]; // nobody should have to look for them
         if (json.cards is { Length: > 0 } found)
         {
             player.OnDirtyConceptCardData();
@@ -96,7 +98,7 @@ public partial class SceneBattle
         }
     }
 
-    /// <summary>The prize of a first victory lies with what was found, and a unit is welcomed.</summary>
+    /// <summary>The prize of a first victory lies before what was found, and a unit is welcomed.</summary>
     private void TellPrize(Json_FirstClearItem prize)
     {
         var kind = GiftRecieveItemData.Of(prize.iname, prize.num)?.type switch

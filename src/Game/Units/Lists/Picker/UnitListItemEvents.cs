@@ -37,7 +37,7 @@ public class UnitListItemEvents : Component, ILookedAt
         Friend.SetActive(entry is { support.IsFriend: true, partySelect: false, interactable: true });
         Look.GameObject.SetActive(!isBrowsing && unit != null);
         Body.SetActive(param != null);
-        this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0, entry.guild_training_time > 0, entry.guild_training_limited);
+        this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0 || entry.bringsMore, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
         Select.SetActive(entry.partySelect);
         string? use = purpose is UnitListWindow.EditType.DEFAULT or UnitListWindow.EditType.EQUIP or UnitListWindow.EditType.SHOP_EQUIP ? IsInParty(unit) ? "PARTY" : null

@@ -106,6 +106,7 @@ public partial class UnitListRootWindow
                 bool isAway = menu.DispatchedUnitList.Exists(away => away.UniqueID == unit.UniqueID);
                 entry.interactable = menu.CondParam?.IsUnitCond(unit, true) != false && !isAway;
                 if (isAway) entry.refusal = "sys.UNITLIST_NO_AWAY";
+                entry.bringsMore = AdventureManager.Instance?.CurrentAdvData?.UnitGroupList.Exists(group => group.IsInGroup(unit.UnitParam.iname)) == true;
             }
             if (quest?.type == QuestTypes.Ordeal)
             {

@@ -42,6 +42,9 @@ public partial class UnitListWindow
         public int guild_training_drop, guild_training_time;
         public bool guild_training_limited;
 
+        /// <summary>Belongs to a group that brings more home from this expedition.</summary>
+        public bool bringsMore;
+
         public Data(string body) => this.body = body;
 
         public Data(UnitParam param) => this.param = param;
