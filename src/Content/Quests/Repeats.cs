@@ -20,7 +20,10 @@ internal static partial class Repeats
         window.mBoxSizeText = Ui.Text(box, "", TextLook.Number);
         window.mBoxAddButton = Ui.Button(box, "Enlarge", size: ButtonSize.Small).Size(width: 210).Click("REPEAT_BOX");
 
-        var (minus, number, plus) = Ui.Counter(Fact(window, Sign.Auto, "Rounds"));
+        var rounds = Fact(window, Sign.Auto, "Rounds");
+        var (minus, number, plus) = Ui.Counter(rounds);
+        Ui.Icon(rounds, Sign.Cup, 22);
+        window.PriceText = Ui.Text(rounds, "", TextLook.Number);
         (window.AutoLapNumSub, window.SelectAutoLapNum, window.AutoLapNumAdd) = (minus, number, plus);
         window.UseSelectBoxFull = Ui.Toggle(window, "Go on until the box is full");
         window.UseAPHealItem = Ui.Toggle(window, "Eat from the bag when stamina runs out");

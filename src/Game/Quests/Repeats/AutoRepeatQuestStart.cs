@@ -14,7 +14,7 @@ public class AutoRepeatQuestStart : Screen
 
     private static AutoRepeatQuestStart? mInstance;
 
-    public Label? QuestClearTime, SelectAutoLapNum, mBoxSizeText, mMeasureText, mDisableReasonText;
+    public Label? QuestClearTime, SelectAutoLapNum, PriceText, mBoxSizeText, mMeasureText, mDisableReasonText;
     public VIDA_Button? AutoLapNumAdd, AutoLapNumSub, mStartButton, mBoxAddButton;
     public Toggle UseAPHealItem, UseSelectBoxFull, mPushNotifyToggle;
     public GameObject? mMeasureButton, mDisableMask;
@@ -119,6 +119,7 @@ public class AutoRepeatQuestStart : Screen
     private void RefreshSelectLapNumUI()
     {
         GameUtility.SetText(SelectAutoLapNum, IsSelectBoxFull ? "–" : $"{m_LapNum}");
+        GameUtility.SetText(PriceText, IsSelectBoxFull ? "–" : Written.Number(m_LapNum * (Hub.FindQuest(GlobalVars.SelectedQuestID)?.RequiredApWithPlayerLv(Hub.Player.Lv) ?? 0)));
         GameUtility.SetButtonIntaractable(AutoLapNumAdd, !IsSelectBoxFull && m_LapNum < m_MaxLapNum);
         GameUtility.SetButtonIntaractable(AutoLapNumSub, !IsSelectBoxFull && m_LapNum > 1);
     }
