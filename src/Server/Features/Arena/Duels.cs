@@ -61,7 +61,8 @@ internal static partial class Duels
         (notes.Points, notes.DayPoints) = (notes.Points + sum, notes.DayPoints + sum);
 
         var given = Give(call, won ? season.win_reward : season.lose_reward);
-        var forStreak = Give(call, Tables.World.Find<JSON_DuelChainWinRewardParam>(season.chain_win_reward)?.rewards.FirstOrDefault(step => step.chain == notes.Streak)?.reward);
+        var forStreak = Give(call, Tables.World.Find<JSON_DuelChainWinRewardParam>(season.chain_win_reward)?.rewards is { Length: > 0 } steps
+            ? Array.Find(steps, step => won && step.chain == (notes.Streak - 1) % steps.Max(static step => step.chain) + 1)?.reward : null); // and again from the first
         call.GainExp(Experience);
         Guilds.Count(call, GuildTrophyConditionTypes.playduel);
         int after = RankOf(call, Table.Season, call.Player);
