@@ -76,7 +76,7 @@ internal static class Invitations
         Ui.Text(motto, "", TextLook.Small).Key("comment");
         Ui.Toggle(row, "").Key("toggle").Transform.Parent!.Size(width: 36);
         Ui.Image(row, Skin.Shade).Named("Enough").Cover().Hidden().Key("hatch");
-        var press = Ui.Press(row).Click("CALLFRIENDS_TICK");
+        var press = Ui.Press(row).Click("CALLFRIENDS_TICK").Key("tick");
         press.Get<ButtonEvent>()!.events[0].valueList.AddField("_self", row.GameObject);
         top.Event("CALLFRIENDS_TICK").Link(host, INPUT_SENDWINDOW_SELECTFRIEND);
 

@@ -73,7 +73,9 @@ public class MultiInvitationSendWindow() : FlowPanel<MultiInvitationSendWindow, 
         foreach (var (values, uid) in rows)
         {
             values.SetUIOn("toggle", IsSendList(uid));
-            values.SetActive("hatch", m_SendList.Count >= CHECK_MAX && !IsSendList(uid));
+            bool isOver = m_SendList.Count >= CHECK_MAX && !IsSendList(uid);
+            values.SetActive("hatch", isOver);
+            values.SetInteractable("tick", !isOver);
         }
         m_ValueList.SetField("checknum", m_SendList.Count);
         m_ValueList.SetInteractable("btn_invication", m_SendList.Count > 0);
