@@ -163,13 +163,13 @@ public class FlowNode_MP_SetRoomVersusDraftMode : RoomNode
 [Pin(10, "Start", Input), Pin(1, "Time is up", Output)]
 public class FlowNode_MP_Patience : RoomNode
 {
-    public float Seconds = 15;
+    public float Seconds = 15, SecondsAlone = 2;
 
     public override void OnActivate(int pinID) => Run(Wait(System.Diagnostics.Stopwatch.StartNew()));
 
     private IEnumerable<int?> Wait(System.Diagnostics.Stopwatch waited)
     {
-        while (waited.Elapsed.TotalSeconds < Seconds) yield return null;
+        while (waited.Elapsed.TotalSeconds < (VIDA.Network.Hosting == Hosting.Alone ? SecondsAlone : Seconds)) yield return null; // then nobody else can come
         yield return 1;
     }
 }
