@@ -12,7 +12,7 @@ internal static class Lending
     public static GameObject Screen()
     {
         var window = Ui.Dialog<SupportSettingRootWindow>("Lending", WindowSize.Large);
-        Ui.Header(window, "Units you lend", "LENDING_CLOSE");
+        Ui.Header(window, "Units you lend", exit: "Closed"); // leaves what was cleared as it was
         Ui.Text(window, "Others pay you gold to take one of these along. The first may be anybody; the rest are one of each element.", TextLook.Secondary, Align.MiddleCenter);
         var places = Places(window, 116);
         foreach (var (element, place) in places.Index()) Ui.Press(place).Click(window.Choose, element);
