@@ -7,9 +7,6 @@ namespace Server.Features;
 // The strongest guilds, and the strongest in one.
 internal static partial class CombatPower
 {
-    // What a neighbour's unit is worth beyond and for each of its levels: as much as a player's that is well kept.
-    private const int Talent = 350, PerLevel = 28;
-
     [Answers("guild/ranking")]
     public static object Guilds(Call call)
     {
@@ -44,6 +41,6 @@ internal static partial class CombatPower
     /// <summary>The strength of a whole crew, as its player last told it.</summary>
     private static long Of(PlayerState player) => player.Powers.Find("TOTAL")?.power ?? player.Units.All.Sum(Of);
 
-    /// <summary>Roughly, for units that no client has reckoned.</summary>
-    public static long Of(Json_Unit unit) => Talent + PerLevel * unit.lv;
+    /// <summary>Nearly what a client would reckon, for units that none has: those of neighbours are all kept alike well.</summary>
+    public static long Of(Json_Unit unit) => 650 + 14 * unit.lv + unit.lv * unit.lv;
 }
