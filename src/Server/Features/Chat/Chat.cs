@@ -38,10 +38,12 @@ internal static partial class Chat
     [Answers("chat/guild/message")]
     public static object ReadGuild(Call call)
     {
-        string place = Guild(call);
-        Gossip(call, place, Guilds.MembersOf(call, Guilds.Of(call, call.Player)!).Where(Neighbours.Has), "guild");
-        return Read(call, Lines(call, place));
+        HearGuild(call);
+        return Read(call, Lines(call, Guild(call)));
     }
+
+    /// <summary>Lets the neighbours in the caller's guild talk, which also tells when they were last seen.</summary>
+    public static void HearGuild(Call call) => Gossip(call, Guild(call), Guilds.MembersOf(call, Guilds.Of(call, call.Player)!).Where(Neighbours.Has), "guild");
 
     /// <summary>Knowing a room's name is not enough: one hears only what was said while one was there.</summary>
     [Answers("chat/room/message")]

@@ -23,6 +23,7 @@ internal static partial class Guilds
     {
         var guild = call.Commons.Guilds.Change(Call.Need(Of(call, call.Player), EErrCode.Guild_NotJoined).Id)!;
         CatchUp(call, guild);
+        Chat.HearGuild(call);
         return guild;
     }
 
