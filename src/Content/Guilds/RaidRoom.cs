@@ -213,9 +213,7 @@ internal static partial class RaidRoom
         var window = Party.Build<RaidPartyWindow>("RaidParty");
         Party.Shrink(window, 0.8f);
         PartyHelps.Tools(window);
-        var goesOn = Ui.Text(window, "They go on from the last boss, wounds and all.", TextLook.Heading).Place(Align.UpperLeft, 28, -76, 700, 46).Hidden();
-        goesOn.Transform.SetParent(window.Transform, false);
-        window.mGuildRaidForcedDeck = goesOn.GameObject;
+        window.TextFixParty!.Text = "They go on from the last boss, wounds and all.";
         return window.GameObject;
     }
 
