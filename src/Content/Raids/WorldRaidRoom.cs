@@ -117,7 +117,7 @@ internal static class WorldRaidRoom
         blow.Hidden();
         var facts = Ui.Stack(news, 4).Size(width: 230);
         (top.ChallengeNum, stage.Fresh) = (Fact(facts, "Crews in the fight"), Fact(facts, "Your units still fresh"));
-        Ui.Text(facts, "Each unit fights each boss once a day.", TextLook.Small);
+        Ui.Text(facts, "Each unit, reserves too, fights each boss once a day.", TextLook.Small);
         var pays = Ui.Stack(news, 4).Size(width: 160);
         Ui.Text(pays, "For all when it falls", TextLook.Secondary);
         stage.mRaidRewardIcon_Templete = Things.Gift(Ui.Line(pays, 6), 54).Hidden().GameObject;
