@@ -242,6 +242,7 @@ internal static class Results
         change.PrevJob = Card(Plate.Inset);
         Ui.Icon(line, Sign.Next, 34);
         change.NextJob = Card(Plate.Row_Chosen).Pops();
+        change.Gains = Ui.Text(window, "", TextLook.Strong);
         return Understood(change);
 
         GrowthRow Card(Plate plate)

@@ -124,6 +124,7 @@ public class UnitToolTipWindow : Popup
         {
             feast.Stands(unit);
             feast.Show(job.Param, job.Param, job.Rank - 1, job.Rank);
+            feast.Show(mBefore.Status, unit.Status);
             yield return feast.Gone();
         }
         if (UnitEnhanceV3.GetNewAbilities(mBefore, unit) is { Count: > 0 } learnt && Open<UnitLearnAbilityWindow>(Prefab_NewAbilityList, this) is { } lesson)

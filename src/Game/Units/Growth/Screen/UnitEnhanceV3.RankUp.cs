@@ -95,7 +95,11 @@ public partial class UnitEnhanceV3
         else
         {
             var (path, cue) = baseJob != null ? (Prefab_JobCC, "chara_0020") : (Prefab_JobRankUp, "chara_0018");
-            yield return Present<UnitJobClassChange>(path, window => window.Show((baseJob ?? job).Param, job.Param, (baseJob ?? job).Rank, Job.Rank), cue);
+            yield return Present<UnitJobClassChange>(path, window =>
+            {
+                window.Show((baseJob ?? job).Param, job.Param, (baseJob ?? job).Rank, Job.Rank);
+                window.Show(before.Status, Unit.Status);
+            }, cue);
         }
         yield return PostJobMaster();
         yield return PlayNewAbilityLearning(before, Unit);
