@@ -12,6 +12,8 @@ public partial class HomeUnitManager
     /// <summary>How long a line stays, so that the bubble doesn't hide the view for good.</summary>
     public float SpeechTime = 8;
 
+    private static int greetings; // so that each homecoming has another
+
     private readonly List<string> lines = [];
     private int line;
     private float silentAt;
@@ -31,7 +33,7 @@ public partial class HomeUnitManager
             lines.Add(text);
         }
         GameUtility.SetText(SpeakerName, unit.UnitParam.name);
-        line = TimeManager.ServerTime.DayOfYear; // another greeting each day
+        line = TimeManager.ServerTime.DayOfYear + greetings++;
         SayNext();
     }
 
