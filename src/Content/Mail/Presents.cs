@@ -147,7 +147,7 @@ internal static class Presents
         Ui.Text(visits, "sys.LOGBO_MONTH_VISITS", TextLook.Strong);
         window.LoginTotalCountText = Ui.Text(visits, "", TextLook.Number);
         var left = Ui.Line(counts, 6);
-        Ui.Text(left, "sys.LOGBO_RECOVER_LEFT", TextLook.Secondary);
+        Ui.Text(left, "sys.LOGBO_RECOVER_LEFT", TextLook.Strong);
         window.RecoverRemainText = Ui.Text(left, "", TextLook.Number);
         Ui.Text(left, "/", TextLook.Secondary);
         window.RecoverMaxText = Ui.Text(left, "", TextLook.Secondary);
@@ -178,7 +178,9 @@ internal static class Presents
         Ui.Header(window, "sys.LOGBO_RECOVER_TITLE", exit: "Closed");
         Ui.Text(window, "sys.LOGBO_RECOVER_TEXT", align: Align.MiddleCenter);
         var things = Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1);
-        (window.IconParent, window.IconTemplate) = (things.GameObject, Things.NamedGift(things).GameObject);
+        var thing = Things.NamedGift(things);
+        thing.InChildren<GiftRecieveItem>()!.Explained();
+        (window.IconParent, window.IconTemplate) = (things.GameObject, thing.GameObject);
         Ui.Button(Ui.Footer(window), "sys.MAILBOX_RECEIVE", ButtonKind.Yolk).Size(width: 220).Click("RECOVERY_AGREED");
         window.Event("RECOVERY_AGREED").Link(window.Exit("Agreed"));
         return window.GameObject;
