@@ -110,7 +110,7 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.PRODUCTIONBUILD => GameUtility.IsProductionBuild,
         Conditions.Ulmy_AUTO_BATTLE_ENABLED => GameUtility.Config_UseAutoPlay.Value,
         Conditions.Ulmy_SPEEDUP_ENABLED => PlayerPrefsUtility.GetInt("SPEED_UP") != 0,
-        Conditions.Ulmy_IS_THIRDPARTYDATACOLLECTION_POPUP => GameUtility.Config_SeenTitleAFTrackingPopup.Value,
+        Conditions.Ulmy_IS_THIRDPARTYDATACOLLECTION_POPUP => GameUtility.Config_SeenTitleAFTrackingPopup.Value || Network.Hosting != Hosting.Operated, // else nobody could count
         Conditions.Ulmy_LANGUAGE => MustChooseLanguage(),
         Conditions.Ulmy_CHECK_ACCOUNT_LINK => MustLinkAccount(),
         Conditions.Ulmy_DISK_SPACE_AVAILABLE => TutorialEnded || Hostprobe.Sys.GetAvailableStorageBytes() >> 20 > SpaceNeededMb,
