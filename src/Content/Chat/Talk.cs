@@ -24,12 +24,13 @@ internal static partial class Talk
         chat.Doorbell(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
         (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Ui.Waits(button));
-        var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong, Align.MiddleLeft).Place(Align.LowerLeft, 102, 294, 300, 56);
+        var plate = Ui.Image(town, Skin.Piece("dark")).Named("LastSaid").Place(Align.LowerLeft, 96, 301, 300, 44); // the town behind it is busy
+        (plate.Kind, plate.RaycastTarget) = (ImageKind.Sliced, false);
+        var last = chat.ClosedShowMessageText = Ui.Text(plate, "", TextLook.Strong, Align.MiddleLeft).Cover(14, 2, 12, 4);
         last.Rich = false;
         last.Truncate = true;
         last.Color = Color.White;
-        last.Outline = new Outline(Skin.Ink, 2);
-        chat.ClosedShowMessage = last.GameObject;
+        chat.ClosedShowMessage = plate.GameObject;
         return chat.GameObject;
     }
 

@@ -74,10 +74,10 @@ public partial class ChatWindow
     /// <summary>The newest line shows while the window is closed. Announcements alone don't change it.</summary>
     private void UpdateClosingMessage(List<eChatType> news)
     {
-        GameUtility.SetGameObjectActive(ClosedShowMessage, !mOpened);
         if (mOpened) ResetCloseShowMessage();
         else if (news.Any(static tab => tab != eChatType.Official))
             ClosedShowMessageText.OrNull()?.Text = GetOneLineMessageText(news.Select(tab => LogOf(tab).Newest).MaxBy(static line => line?.posted_at));
+        GameUtility.SetGameObjectActive(ClosedShowMessage, ClosedShowMessageText is { Text: not "" });
     }
 
     private void ResetCloseShowMessage() => ClosedShowMessageText.OrNull()?.Text = "";

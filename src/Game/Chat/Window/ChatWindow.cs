@@ -275,7 +275,7 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
         }
         mIsEnableOpenCloseButton = false;
         ResetCloseShowMessage();
-        GameUtility.SetGameObjectActive(ClosedShowMessage, !opens);
+        GameUtility.SetGameObjectActive(ClosedShowMessage, false); // until somebody says something
         Fire(opens ? PINID_OU_OPEN : PINID_OU_CLOSE);
     }
 }
