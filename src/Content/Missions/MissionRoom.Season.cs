@@ -80,7 +80,8 @@ internal static partial class MissionRoom
             var item = plate.GameObject.Add<SeasonPassRankDisplayItem>();
             (item.normalSprite, item.claimableSprite) = (Skin.Of(Plate.Row), Skin.Of(Plate.Row_Chosen));
             item.item_icon = Things.Item(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).GameObject;
-            item.artifact_icon = Artifacts.ArtifactParts.Tile(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden().GameObject;
+            var won = Artifacts.ArtifactParts.Tile(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden();
+            (won.GameObject.Get<ArtifactIcon>()!.NotCreateGrayIcon, item.artifact_icon) = ([], won.GameObject);
             item.unit_icon = Things.Gift(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden().GameObject;
             item.conceptCard_icon = Cards.CardParts.Picture<ConceptCardIcon>(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden();
             item.previewIcon = Ui.Icon(plate, Sign.Plus).Place(Align.MiddleRight, -8, 2, 18, 18).GameObject;
@@ -160,7 +161,7 @@ internal static partial class MissionRoom
         var artifact = Ui.Stack(window, 10).Hidden();
         window.ArtifactWindow = artifact.GameObject;
         var head = Ui.Line(artifact, 16);
-        Artifacts.ArtifactParts.Tile(head, 96);
+        Artifacts.ArtifactParts.Tile(head, 96).NotCreateGrayIcon = [];
         var words = Ui.Stack(head).Grow();
         Ui.Value(words, ARTIFACT_NAME, TextLook.Name);
         Artifacts.ArtifactPopups.Jobs(words);

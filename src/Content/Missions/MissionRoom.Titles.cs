@@ -45,6 +45,7 @@ internal static partial class MissionRoom
         var slot = card.GameObject.Add<AwardListItem>();
         slot.Cursor = Chosen(card);
         (slot.BackGround, slot.AwardName) = Ribbon(card, Skin.Of(Plate.Inset), Skin.Of(Plate.Inset));
+        slot.Letters = LettersOn(slot.BackGround);
         slot.NamePlate = slot.AwardName.Transform.Parent!.GameObject;
         slot.About = Ui.Text(card, "", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1);
         Ui.Press(card);
@@ -75,9 +76,12 @@ internal static partial class MissionRoom
     {
         var ribbon = Ui.Image<ImageArray>(parent).Named("Ribbon").Size(height: 50).Grow();
         (ribbon.Images, ribbon.Sprite, ribbon.Kind) = ([.. first, .. Grades], first[0], ImageKind.Sliced);
-        var label = Ui.Image(ribbon, Skin.Of(Plate.Inset)).Sliced().Cover(22, 0, 22, 0);
+        var label = Ui.Clear(ribbon, "Words");
         return (ribbon, Ui.Text(label, "", TextLook.Heading, Align.MiddleCenter).Cover());
     }
+
+    /// <summary>The middle grades are dark.</summary>
+    private static Color[] LettersOn(ImageArray ribbon) => [.. ribbon.Images.Select(static ground => Grades[1..^1].Contains(ground) ? Color.White : Skin.Ink)];
 
     [Tree("UI/TitleQuestion")]
     private static GameObject TitleQuestion()
@@ -86,6 +90,7 @@ internal static partial class MissionRoom
         Ui.Header(window, "Wear this title?", exit: "Closed");
         Ui.Space(window).Size(height: 4);
         (var ribbon, window.AwardName) = Ribbon(window, Skin.Of(Plate.Inset));
+        window.Letters = LettersOn(ribbon);
         window.NamePlate = window.AwardName.Transform.Parent!.GameObject;
         (window.AwardImg, window.ExpText) = (ribbon.GameObject, Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1));
         Ui.Button(Ui.Footer(window), "Wear it", ButtonKind.Yolk).Named("Wear").Size(width: 220).Leaving(window, "Wear");

@@ -12,6 +12,9 @@ public class AwardListItem : Component
     /// <summary>What the name lies on. Some pictures have the name on them.</summary>
     public GameObject? NamePlate;
 
+    /// <summary>What the name is written in, for each picture.</summary>
+    public Color[] Letters = [];
+
     /// <summary>How the title is earned.</summary>
     public Label? About;
 
@@ -27,6 +30,7 @@ public class AwardListItem : Component
         bool isNamed = AwardPictures.Show(BackGround, award, picture);
         GameUtility.SetGameObjectActive(NamePlate, isNamed);
         GameUtility.SetText(AwardName, !isNamed ? "" : remove || hasItem ? award.name : LocalizedText.Get("sys.TEXT_NO_AWARD"));
+        if (AwardName && picture < Letters.Length) AwardName!.Color = Letters[picture];
         GameUtility.SetText(About, award.expr ?? "");
         GameUtility.SetGameObjectActive(Cursor, isSelected);
         GameUtility.SetGameObjectActive(Badge, isSelected);
@@ -39,6 +43,9 @@ public class AwardSelectConfirmWindow : Component
     public GameObject? AwardImg, NamePlate;
     public Label? AwardName, ExpText;
 
+    /// <summary>What the name is written in, for each picture.</summary>
+    public Color[] Letters = [];
+
     protected override void Start()
     {
         if (FlowNode_Variable.Get(AwardList.Picked) is not { Length: > 0 } iname)
@@ -49,6 +56,7 @@ public class AwardSelectConfirmWindow : Component
         if (GameManager.Instance.MasterParam.GetAwardParam(iname) is not { } award) return;
         bool isNamed = AwardPictures.Show(AwardImg.OrNull()?.Get<ImageArray>(), award, award.grade);
         GameUtility.SetGameObjectActive(NamePlate, isNamed);
+        if (AwardName && award.grade < Letters.Length) AwardName!.Color = Letters[award.grade];
         GameUtility.SetText(AwardName, isNamed ? award.name : "");
         GameUtility.SetText(ExpText, award.expr);
     }
