@@ -142,11 +142,14 @@ internal static class KilnPieces
     private static void Digits(Output to)
     {
         using var face = Lettering.Open();
-        using var font = new SKFont(face, 18);
-        foreach (string digit in Enumerable.Range(0, 10).Select(static n => $"{n}"))
+        foreach (int n in Enumerable.Range(0, 10)) Write("digit_", n, 18, 11, 20, 16);
+        foreach (int n in Enumerable.Range(1, 3)) Write("place_", n, 46, 42, 50, 40); // for the first three of a ranking
+
+        void Write(string name, int n, float size, int width, int height, float line)
         {
-            using var path = font.GetTextPath(digit, new SKPoint((11 - font.MeasureText(digit)) / 2, 16));
-            to.Piece("digit_" + digit, 11, 20, default, 0, pen => pen.Fill(path, SKColors.White));
+            using var font = new SKFont(face, size);
+            using var path = font.GetTextPath($"{n}", new SKPoint((width - font.MeasureText($"{n}")) / 2, line));
+            to.Piece($"{name}{n}", width, height, default, 0, pen => pen.Fill(path, SKColors.White));
         }
     }
 }

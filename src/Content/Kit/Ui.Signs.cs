@@ -56,7 +56,7 @@ public static partial class Ui
     {
         var place = Panel(parent, Plate.Inset, 0).Named("Rank").Size(width, 52);
         var medal = Image<ImageArray>(place).Place(Align.MiddleCenter, 0, 0, 42, 50);
-        Sprite[] best = [.. Enumerable.Range(1, 3).Select(static place => Ref.To<Sprite>($"Kiln/digit_{place}"))];
+        Sprite[] best = [.. Enumerable.Range(1, 3).Select(static place => Ref.To<Sprite>($"Kiln/place_{place}"))];
         medal.Images = plainFirst ? [null!, .. best] : [.. best, null!];
         (medal.Sprite, medal.Color) = (medal.Images[0], Skin.Medal);
         return (medal, Text(place, "", TextLook.Number, Align.MiddleCenter).Cover());
