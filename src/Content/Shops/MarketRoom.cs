@@ -114,7 +114,7 @@ internal static class MarketRoom
         var sell = window.Popup(Selling.Things);
         sell.Link("Destroyed", purse, "Update");
         sell.Link("Destroyed", window.Pins(), ShopWindow.PIN_IN_SELL);
-        Ui.Button(foot, "sys.MARKET_SELL", ButtonKind.Yolk, ButtonSize.Small, Sign.Bag).Size(150, 40).Leads(sell, "Create");
+        Ui.Button(foot, "sys.MARKET_SELL", ButtonKind.Plain, ButtonSize.Small, Sign.Bag).Size(150, 40).Leads(sell, "Create");
 
         var gold = window.Node<FlowNode_BuyGold>(static n => n.Confirm = n.ShowResult = true)
             .Ignores(FlowNode_BuyGold.PIN_OUT_NOT_ENOUGH_COIN, FlowNode_BuyGold.PIN_OUT_BUY_LIMIT, FlowNode_BuyGold.PIN_OUT_CANCELLED);
