@@ -13,9 +13,9 @@ internal static class Appeals
     public static void AddTo(GameObject canvas)
     {
         var kiln = canvas.Transform.Find("Summon")!.GameObject.Add<AppealItemGacha>();
-        kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperLeft, -6, 6, 48, 48);
+        kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperLeft, -9, 12, 44, 44);
         kiln.AppealObject.Transform.SiblingIndex = 0; // below the door's own mark
-        kiln.Ballon = Ui.Tag(kiln, Align.UpperCenter, 14, 14, "sys.KILN_NEW", TagLook.Yolk).GameObject;
+        kiln.Ballon = Ui.Tag(kiln, Align.UpperCenter, 12, 21, "sys.KILN_NEW", TagLook.Yolk).GameObject;
 
         var quest = canvas.Transform.Find("Quest")!.GameObject.Add<AppealItemQuest>();
         (quest.AppealObject, quest.AppealObject1, quest.ButtonObject) = (Face(), Face(), Face());
@@ -25,11 +25,11 @@ internal static class Appeals
         // Whether its shops are open decides about their banners too.
         var market = canvas.Transform.Find("Market")!.GameObject;
         var traders = market.Add<AppealItemLimitedShop>();
-        traders.AppealChara = Ui.Image(market).Named("Appeal").Place(Align.UpperLeft, -6, 6, 48, 48);
+        traders.AppealChara = Ui.Image(market).Named("Appeal").Place(Align.UpperLeft, -9, 12, 44, 44);
         market.Add<AppealItemEventShop>();
         canvas.Get<FlowNode_EventBannerStartCheck>()!.LimitedShopAppealItem = traders;
         var ventures = canvas.Transform.Find("Ventures")!.GameObject;
-        ventures.Add<AppealItemEvent>().AppealObject = Ui.Image(ventures).Named("Appeal").Place(Align.UpperLeft, -6, 6, 48, 48);
+        ventures.Add<AppealItemEvent>().AppealObject = Ui.Image(ventures).Named("Appeal").Place(Align.UpperLeft, -9, 12, 44, 44);
 
         Image Face() => Ui.Image(quest.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperRight, -22, -10, Side, Side);
     }
