@@ -48,7 +48,7 @@ internal static class Kiln
         view.Ground = Ui.Image<ImageArray>(holder).Named("Ground").Cover();
         view.Ground.Images = [.. Things.Grounds];
         view.Ground.Sprite = view.Ground.Images[0];
-        view.Picture = Ui.Picture(holder).Cover(side * 0.06f, side * 0.09f, side * 0.06f, side * 0.03f);
+        view.Picture = Ui.Picture(holder).Cover(side * 0.06f, side * 0.04f, side * 0.06f, side * 0.08f);
         Ui.Image(holder, Skin.Piece("portrait_line")).Cover();
         view.Element = UnitParts.Element(holder, Math.Min(side * 0.34f, 50));
         view.RuneSet = Runes.RuneParts.SetSign(Ui.Make<RectTransform>(holder, "Set").Place(Align.UpperLeft, -side * 0.06f, side * 0.06f, side * 0.3f, side * 0.3f));

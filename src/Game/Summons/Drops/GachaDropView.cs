@@ -75,5 +75,5 @@ public class GachaDropView : Component, IGameParameter
         unit is not null ? IsLarge ? AssetPath.UnitImage(unit, unit.GetJobId(0)) : AssetPath.UnitIconMedium(unit, unit.GetJobId(0))
         : drop.conceptcard is { } card ? IsLarge ? AssetPath.ConceptCard(card) : AssetPath.ConceptCardIcon(card)
         : drop.artifact is { } artifact ? AssetPath.ArtifactIcon(artifact)
-        : drop.isCoin ? "Skin/gem" : drop.isGold ? "Skin/coin" : AssetPath.ItemIcon(drop.item);
+        : drop.isCoin ? "ItemIcon/it_gem" : drop.isGold ? "ItemIcon/it_gold" : AssetPath.ItemIcon(drop.item);
 }
