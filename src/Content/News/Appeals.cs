@@ -13,7 +13,7 @@ internal static class Appeals
     public static void AddTo(GameObject canvas)
     {
         var kiln = canvas.Transform.Find("Summon")!.GameObject.Add<AppealItemGacha>();
-        kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperLeft, -9, 12, 44, 44);
+        kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperLeft, 0, 14, 40, 40);
         kiln.AppealObject.Transform.SiblingIndex = 0; // below the door's own mark
         kiln.Ballon = Ui.Tag(kiln, Align.UpperCenter, 12, 21, "sys.KILN_NEW", TagLook.Yolk).GameObject;
 
@@ -25,11 +25,11 @@ internal static class Appeals
         // Whether its shops are open decides about their banners too.
         var market = canvas.Transform.Find("Market")!.GameObject;
         var traders = market.Add<AppealItemLimitedShop>();
-        traders.AppealChara = Ui.Image(market).Named("Appeal").Place(Align.UpperLeft, -9, 12, 44, 44);
+        traders.AppealChara = Ui.Image(market).Named("Appeal").Place(Align.UpperLeft, 0, 14, 40, 40);
         market.Add<AppealItemEventShop>();
         canvas.Get<FlowNode_EventBannerStartCheck>()!.LimitedShopAppealItem = traders;
         var ventures = canvas.Transform.Find("Ventures")!.GameObject;
-        ventures.Add<AppealItemEvent>().AppealObject = Ui.Image(ventures).Named("Appeal").Place(Align.UpperLeft, -9, 12, 44, 44);
+        ventures.Add<AppealItemEvent>().AppealObject = Ui.Image(ventures).Named("Appeal").Place(Align.UpperLeft, 0, 14, 40, 40);
 
         Image Face() => Ui.Image(quest.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperRight, -22, -10, Side, Side);
     }
