@@ -72,7 +72,7 @@ internal static class Grounds
             22100001 srtpaypt ...G....
             22100001 srtpyypt ........
             22100000 srtppppp W......C
-            22100000 sstppppp l.....C.
+            22100000 sstppppp l.....CC
             """),
         new("qe_st_03_01", Weather.Dusk, """
             33333333 mmmmmmmm HHH.HHHH
@@ -141,7 +141,7 @@ internal static class Grounds
             1100011111 ggwwwggggg ..r...T..f
             """),
         new("keep_courtyard", Weather.Noon, """
-            444444444 sssssssss W.W.W.W.W
+            444444444 sssssssss WWW.W.WWW
             433333334 srrrrrrrs .l.....l.
             432222234 srsspssrs .........
             432111123 srtppptts W........

@@ -29,7 +29,11 @@ internal sealed partial class MasterDataHolds : IContentCheck
         GameManager.Instance.mMasterParam = new MasterParam();
         var result = GameManager.Instance.ReloadMasterDataWithLanguage(GameUtility.Lang_en, packed);
         if (result.Exception is { } e) report.Error(File, e.Message);
-        else BuildUnits(report);
+        else
+        {
+            BuildUnits(report);
+            CheckPlaces(report);
+        }
         EngineLog.Received -= Note;
 
         var master = Decode<JSON_MasterParam>(packed.MasterBytes);
