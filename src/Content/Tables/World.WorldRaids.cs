@@ -15,14 +15,14 @@ public sealed partial class World
     private static IEnumerable<(string Name, byte[] Bytes)> WorldBossPlaces() => Sheet.Read("WorldBosses").Rows.Select(static row =>
     {
         var (field, level) = (Fields.Of(row["ground"]), row.Int("level"));
-        int facing = field.Foes[0].X - field.Party[0].X > field.Foes[0].Y - field.Party[0].Y ? 0 : 1;
+        int facing = field.Facing;
         var places = new
         {
             party = field.Party.Select((cell, i) => new { name = $"p{i + 1}", x = cell.X, y = cell.Y, dir = facing }),
-            enemy = row.List("foes").Select((foe, i) => new
+            enemy = Footing.For([.. row.List("foes").Select(Foe.Read)], field).Select((foe, i) => new
             {
-                name = $"e{i + 1}", iname = "UN_V2_" + foe, side = 1, lv = i == 0 ? level : level / 2, x = field.Foes[i].X, y = field.Foes[i].Y, dir = facing + 2,
-                ai = Sheet.Read("Monsters").Named(foe, row, "id")["ai"], elem = Foe.ElementOf(foe), gems = 10, abils = Placements.Abilities(foe, level), search = 20,
+                name = $"e{i + 1}", iname = "UN_V2_" + foe.Id, side = 1, lv = i == 0 ? level : level / 2, x = foe.Cell.X, y = foe.Cell.Y, dir = facing + 2,
+                ai = Sheet.Read("Monsters").Named(foe.Id, row, "id")["ai"], elem = Foe.ElementOf(foe.Id), gems = 10, abils = Placements.Abilities(foe.Id, level), search = 20,
                 is_raid_boss = i == 0 ? 1 : 0,
             }),
             w_cond = new { withdraw = new[] { new { tag = "e1" } } },

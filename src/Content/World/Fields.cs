@@ -6,17 +6,15 @@ namespace Content.World;
 /// <summary>Who stands where in quests that borrow their ground.</summary>
 internal static class Fields
 {
-    private const int Right = 0, Away = 1;
+    public const int Right = 0, Away = 1;
 
     // In percent of a quest's level: whoever reaches it has more by then than levels. Most quests have been measured since.
     private const int Grown = 135;
 
     private static readonly Lazy<Dictionary<string, int>> Levels = new(static () => Sheet.Read("FoeLevels").Rows.ToDictionary(static row => row["quest"], static row => row.Int("level")));
 
-    private static readonly Lazy<Dictionary<string, Field>> Known = new(static () => Sheet.Read("Fields").Rows
-        .Select(static row => (row["ground"], new Field(row["music"], Cells(row, "party"), Cells(row, "foes"))))
-        .Concat(Sheet.Read("Placements").Rows.Select(static row => (row["quest"].ToLowerInvariant(), new Field("BGM_0005", Cells(row, "party"), Cells(row, "foes")))))
-        .ToDictionary());
+    private static readonly Lazy<Dictionary<string, Field>> Known = new(static () => Sheet.Read("Fields").Rows.Select(static row => Read(row["ground"], row["music"], row))
+        .Concat(Sheet.Read("Placements").Rows.Select(static row => Read(row["quest"].ToLowerInvariant(), "BGM_0005", row))).ToDictionary(static field => field.Ground));
 
     public static Field Of(string ground) => Known.Value.GetValueOrDefault(ground) ?? throw new InvalidDataException($"Nobody knows where to stand on {ground}.");
 
@@ -25,12 +23,13 @@ internal static class Fields
     {
         foreach (var row in Tables.World.FieldQuests.Concat(Tables.World.FurtherMaps).Concat(Sheet.Read("Tower").Rows).Concat(Sheet.Read("CrewTower").Rows).Concat(Sheet.Read("RaidBosses").Rows).Concat(Sheet.Read("RaidHunt").Rows))
         {
-            var (quest, field, foes) = (row["iname"], Of(row["ground"]), row.List("foes"));
+            var (quest, field) = (row["iname"], Of(row["ground"]));
+            Foe[] foes = [.. row.List("foes").Select(Foe.Read)];
             if (foes.Length > field.Foes.Length) throw row.Wrong("has more foes than its ground has places");
             bool isRaid = quest.StartsWith("QE_GR", StringComparison.Ordinal) || quest.StartsWith("QE_RB", StringComparison.Ordinal), hasBoss = isRaid || Tables.World.IsBoss(row);
             int level = hasBoss || quest.StartsWith("QE_TW", StringComparison.Ordinal) || quest.StartsWith("QE_CT", StringComparison.Ordinal) ? row.Int("level") : Levels.Value.GetValueOrDefault(quest, row.Int("level") * Grown / 100);
-            int facing = field.Foes[0].X - field.Party[0].X > field.Foes[0].Y - field.Party[0].Y ? Right : Away;
-            var enemy = foes.Select(Foe.Read).Select((foe, i) => foe.Id == Lots.Anybody ? Lots.Symbol($"e{i + 1}", level, facing + 2, field.Foes[i]) : (foe with { Cell = foe.Cell == default ? field.Foes[i] : foe.Cell })
+            int facing = field.Facing;
+            var enemy = Footing.For(foes, field).Select((foe, i) => foe.Id == Lots.Anybody ? Lots.Symbol($"e{i + 1}", level, facing + 2, foe.Cell) : foe
                 .Place($"e{i + 1}", level, facing + 2, Tables.World.DropsOf(quest), Placements.Deciding(Goals.Of(quest), i, isRaid), boss: hasBoss && i == 0));
             yield return isRaid ? Raid(quest, field, facing, enemy) : Placements.Write(quest, facing, field.Party, enemy, level);
         }
@@ -43,7 +42,13 @@ internal static class Fields
         l_cond = new { actions = new[] { Goals.TurnsPassed(Tables.World.RaidTurns) } },
     }, Placements.WithoutNothing));
 
+    private static Field Read(string ground, string music, Sheet.Row row) => new(ground, music, Cells(row, "party"), Cells(row, "foes"));
+
     private static (int X, int Y)[] Cells(Sheet.Row row, string column) => Array.ConvertAll(row.List(column), static cell => cell.Contains(':') ? Foe.Read(cell).Cell : Placements.Cell(cell));
 
-    public sealed record Field(string Music, (int X, int Y)[] Party, (int X, int Y)[] Foes);
+    public sealed record Field(string Ground, string Music, (int X, int Y)[] Party, (int X, int Y)[] Foes)
+    {
+        /// <summary>Where the party looks; the foes look back.</summary>
+        public int Facing => Foes[0].X - Party[0].X > Foes[0].Y - Party[0].Y ? Right : Away;
+    }
 }

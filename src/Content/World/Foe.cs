@@ -35,6 +35,9 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
     /// <summary>The game takes a foe's element from the map alone, so whatever places one has to write it.</summary>
     public static int ElementOf(string monster) => (int)Monsters.Value[monster].Enum<EElement>("element");
 
+    /// <summary>How many cells it is wide and deep.</summary>
+    public int Size => Id == Lots.Anybody ? 1 : Monsters.Value[Id].Int("size");
+
     /// <summary>Its record in the file of a map.</summary>
     /// <param name="level">Of the quest's foes; what it gives follows from it.</param>
     public object Place(string name, int level, int facing, string drops, EventTriggerRecord? trigger = null, bool boss = false, int side = (int)EUnitSide.Enemy) => new
