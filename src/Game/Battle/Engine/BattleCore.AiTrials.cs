@@ -60,12 +60,14 @@ public sealed partial class BattleCore
         if (targets is not { Count: > 0 }) return true;
 
         var log = new LogSkill { self = self, skill = skill, pos = new IntVector2(gx, gy) };
+        var shields = LendShields();
         SetBattleFlag(EBattleFlag.PredictResult, true);
         BeginDamageRand();
         foreach (var target in targets) log.SetSkillTarget(self, target);
         log.SetShot(shot);
         ExecuteSkill(ESkillTiming.Used, log, skill);
         (self.x, self.y) = (goal.x, goal.y);
+        foreach (var giveBack in shields) giveBack();
         EndDamageRand();
         self.SetUnitFlag(EUnitFlag.SideAttack | EUnitFlag.BackAttack, false);
         SetBattleFlag(EBattleFlag.PredictResult, false);

@@ -10,7 +10,7 @@ public sealed partial class BattleCore
     {
         var result = new CommandResult { self = self, skill = skill };
         var stance = (self.x, self.y, self.Direction);
-        var cover = mUnits.ConvertAll(static unit => unit.LendCover());
+        Action[] lent = [.. mUnits.Select(static unit => unit.LendCover()), .. LendShields()];
         SetBattleFlag(EBattleFlag.PredictResult, true);
         BeginDamageRand();
         try
@@ -24,13 +24,15 @@ public sealed partial class BattleCore
         finally
         {
             (self.x, self.y, self.Direction) = stance;
-            foreach (var giveBack in cover) giveBack();
+            foreach (var giveBack in lent) giveBack();
             EndDamageRand();
             self.SetUnitFlag(EUnitFlag.SideAttack | EUnitFlag.BackAttack, false);
             SetBattleFlag(EBattleFlag.PredictResult, false);
         }
         return result;
     }
+
+    private Action[] LendShields() => [.. mUnits.Where(static unit => unit.Shields.Count > 0).Select(static unit => unit.LendShields())];
 
     public static bool IsUseSkillCollabo(Unit? unit, SkillData skill) => unit?.IsUseSkillCollabo(skill, false) == true;
 

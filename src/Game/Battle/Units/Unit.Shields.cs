@@ -39,7 +39,22 @@ public partial class Unit
         static int Order(ShieldTypes type) => type switch { ShieldTypes.Limitter => 0, ShieldTypes.UseCount => 1, _ => 2 };
     }
 
-    /// <summary>Passes one hit through the shields. One of them acts at most; a forecast leaves them as they are.</summary>
+    /// <summary>Lets a forecast use the shields up, blow by blow. The answer restores them.</summary>
+    internal Action LendShields()
+    {
+        var kept = mShields.ConvertAll(static shield => (shield, shield.hp));
+        return () =>
+        {
+            mShields.Clear(); // a spent one may have gone
+            foreach (var (shield, hp) in kept)
+            {
+                shield.hp = hp;
+                mShields.Add(shield);
+            }
+        };
+    }
+
+    /// <summary>Passes one hit through the shields. One of them acts at most. Nobody sees it in a forecast, which borrows them.</summary>
     public void CalcShieldDamage(DamageTypes damageType, ref int damage, bool bEnableShieldBreak, AttackDetailTypes attack_detail_type,
         Jx.RandXorshift rand, LogSkill.Target? log_target)
     {
@@ -57,11 +72,11 @@ public partial class Unit
                 case ShieldTypes.Hp:
                     int taken = shield.damage_value == 0 ? 0 : Absorb(shield, damage);
                     damage = damage - taken + Math.Max(taken - shield.hp, 0);
-                    if (bEnableShieldBreak) shield.hp = Math.Max(shield.hp - taken, 0);
+                    shield.hp = Math.Max(shield.hp - taken, 0);
                     break;
                 case ShieldTypes.UseCount:
                     damage = Math.Max(damage - (shield.damage_value == 0 ? damage : Absorb(shield, damage)), 0);
-                    if (bEnableShieldBreak) shield.hp--;
+                    shield.hp--;
                     break;
                 default:
                     continue;
