@@ -123,8 +123,8 @@ public sealed partial class BattleCore
         if (mRecord is not null) mRecord.result = QuestResult.Pending;
         SetBattleFlag(EBattleFlag.MapStart, true);
         SetBattleFlag(EBattleFlag.UnitStart, false);
-        if (CheckEnableSuspendSave()) SaveSuspendData();
         NextOrder(skipUpdates: true);
+        if (CheckEnableSuspendSave()) SaveSuspendData(); // with the weather that the next turn brings
         return standing;
     }
 
