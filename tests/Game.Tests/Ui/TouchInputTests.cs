@@ -17,12 +17,15 @@ public class TouchInputTests : GameTest
     }
 
     [Theory]
-    [InlineData(Quick, 0)]
-    [InlineData(Slow, 1)]
-    public void The_second_click_is_not_for_what_the_first_has_uncovered(int pause, int heard)
+    [InlineData(Quick, false, 0)]
+    [InlineData(Slow, false, 1)]
+    [InlineData(Quick, true, 0)]
+    [InlineData(Slow, true, 1)]
+    public void The_second_click_is_not_for_what_the_first_has_uncovered(int pause, bool inOneWindow, int heard)
     {
-        Window(0, () => below++);
-        Window(1, () => above++, closes: true);
+        var window = Window(0, () => below++);
+        if (inOneWindow) Button(window, () => above++, closes: true);
+        else Window(1, () => above++, closes: true);
 
         visitor.Tap(Middle);
         visitor.Frames(pause);
@@ -57,10 +60,16 @@ public class TouchInputTests : GameTest
         Assert.Equal(1, below);
     }
 
-    private static void Window(int order, Action click, bool closes = false)
+    private static GameObject Window(int order, Action click, bool closes = false)
     {
         var window = new GameObject("Window", typeof(Canvas), typeof(Raycaster));
         window.Get<Canvas>()!.SortingOrder = order;
+        Button(window, click, closes);
+        return window;
+    }
+
+    private static void Button(GameObject window, Action click, bool closes)
+    {
         var button = new GameObject("Button", typeof(RectTransform), typeof(Image)).Add<Button>();
         button.Transform.SetParent(window.Transform, keepWorld: false);
         var place = (RectTransform)button.Transform;
@@ -68,7 +77,7 @@ public class TouchInputTests : GameTest
         button.Clicked.Add(() =>
         {
             click();
-            if (closes) Objects.Destroy(window);
+            if (closes) Objects.Destroy(button.GameObject);
         });
     }
 }
