@@ -3,22 +3,22 @@ namespace VIDA;
 // Whom and what the acting unit can reach.
 public partial class SceneBattle
 {
-    /// <summary>The target that a skill is first aimed at.</summary>
+    /// <summary>The target that a skill is first aimed at: a heal at whoever needs it most, all else at whoever the unit faces best.</summary>
     /// <param name="map">The cells that the skill can be aimed at.</param>
     public Unit? FindTarget(Unit current, SkillData skill, GridMap<bool> map, EUnitSide targetSide, bool is_not_self = false)
     {
         var figure = FindUnitController(current)!;
         var cell = CalcCoord(figure.CenterPosition);
         Unit? best = null;
-        float bestScore = float.MinValue;
+        var bestScore = (Need: -1f, Facing: 0f);
         for (int i = Core.Units.Count - 1; i >= 0; i--)
         {
             var unit = Core.Units[i];
             if (unit.IsGimmick && !unit.IsBreakObj || unit.IsDead || !unit.IsEntry || unit.IsSub || is_not_self && unit == current) continue;
             if (unit.Side != targetSide && !Core.IsTargetBreakUnit(current, unit, skill)) continue;
             if (!map.isValid(unit.x, unit.y) || !BattleCore.IsTargetUnitForGridMap(unit, map)) continue;
-            float score = FacingScore(figure, new(current.x, current.y), unit);
-            if (score <= bestScore) continue;
+            var score = (Need: skill.IsHealSkill() ? NeedOfHealing(unit) : 0, Facing: FacingScore(figure, new(current.x, current.y), unit));
+            if (score.CompareTo(bestScore) <= 0) continue;
             var result = Core.GetCommandResult(current, cell.x, cell.y, unit.x, unit.y, skill, false);
             if (result is { targets.Count: > 0 }) (best, bestScore) = (unit, score);
         }
@@ -128,6 +128,9 @@ public partial class SceneBattle
     }
 
     public Vector3 AdjustPositionToCurrentScene(Vector3 position) => position + Vector3.UnitZ * mTacticsSceneRoot!.Transform.Position.Z;
+
+    private static float NeedOfHealing(Unit unit) =>
+        unit.IsUnitCondition(EUnitCondition.DisableHeal) ? 0 : 1 - (float)unit.GetCurrentHP() / Math.Max(unit.GetMaximumHP(), 1);
 
     private void ForetellAttack(Unit unit, SkillData skill, int px, int py, Unit target)
     {
