@@ -45,6 +45,7 @@ public partial class SceneBattle
         {
             if (condition is null) return (0, false);
             int count = battle.GetRemainingActionCount(condition);
+            if (count > 0 && battle.ActionCountTotal == 0) count--; // turns count as they begin, and none has
             return ((uint)count, battle.CheckEnableRemainingActionCount(condition) && count != -1);
         }
     }
