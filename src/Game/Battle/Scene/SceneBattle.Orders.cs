@@ -79,6 +79,9 @@ public partial class SceneBattle
         public Unit? ThrowTarget;
     }
 
+    /// <summary>The player has switched on automatic play amid an order. Each choice then leads back to the commands, from where the machine goes on.</summary>
+    private bool IsOrderDropped => Core.RequestAutoBattle && !Core.IsMultiPlay && !IsPause();
+
     public MoveInput? VirtualStickMoveInput => mMoveInput;
 
     public GameObject? continueWindowRes => mContinueWindowRes.OrNull();

@@ -12,6 +12,11 @@ public partial class SceneBattle
             self.mBattleUI!.OnGridEventSelectStart();
         }
 
+        public override void Update(SceneBattle self)
+        {
+            if (self.IsOrderDropped) OnStateChange(StateTransitionTypes.Back);
+        }
+
         public override void End(SceneBattle self) => self.mOnRequestStateChange = null;
 
         private void OnStateChange(StateTransitionTypes type)

@@ -13,6 +13,11 @@ public partial class SceneBattle
             self.StepToNear(self.Core.CurrentUnit!);
         }
 
+        public override void Update(SceneBattle self)
+        {
+            if (self.IsOrderDropped) OnStateChange(StateTransitionTypes.Back);
+        }
+
         public override void End(SceneBattle self)
         {
             if (self.mBattleUI.OrNull()?.ItemWindow is { } window) window.OnSelectItem = null;

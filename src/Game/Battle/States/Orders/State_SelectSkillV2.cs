@@ -21,6 +21,11 @@ public partial class SceneBattle
             self.StepToNear(unit);
         }
 
+        public override void Update(SceneBattle self)
+        {
+            if (self.IsOrderDropped) OnStateChange(StateTransitionTypes.Back);
+        }
+
         public override void End(SceneBattle self)
         {
             self.mOnRequestStateChange = null;

@@ -40,6 +40,18 @@ public partial class SceneBattle
             UI.OnVersusEnd();
         }
 
+        private void DropOrder()
+        {
+            if (Skill is null)
+            {
+                OnMapExitSelect();
+                return;
+            }
+            self.mSkillTargetWindow.OrNull()?.Hide();
+            (self.mTargetSelectorParam.OnCancel, self.mTargetSelectorParam.IsThrowTargetSelect) = (self.GotoMapCommand, false);
+            OnYesNoSelect(false);
+        }
+
         private void Accept(bool unitLock)
         {
             var request = self.mTargetSelectorParam;

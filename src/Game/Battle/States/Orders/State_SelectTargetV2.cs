@@ -61,6 +61,11 @@ public partial class SceneBattle
 
         public override void Update(SceneBattle self)
         {
+            if (self.IsOrderDropped)
+            {
+                DropOrder();
+                return;
+            }
             int step = mCycle.Update(self.mTouchController!.Velocity.Y);
             if (step != 0 && Skill is not null) ShiftTarget(step);
             if (!mDragSelectGrid || self.mDesiredCameraTargetSet) return;

@@ -18,6 +18,13 @@ public partial class SceneBattle
             self.StepToNear(self.Core.CurrentUnit!);
         }
 
+        public override void Update(SceneBattle self)
+        {
+            if (!self.IsOrderDropped) return;
+            if (mUnitChgTo is null) OnStateChange(StateTransitionTypes.Back);
+            else OnYesNoSelect(false);
+        }
+
         public override void End(SceneBattle self)
         {
             SetArrows(false);

@@ -59,6 +59,12 @@ public partial class SceneBattle
 
         public override void Update(SceneBattle self)
         {
+            if (self.IsOrderDropped)
+            {
+                self.mTargetSelectorParam.OnCancel = self.GotoMapCommand;
+                OnYesNoSelect(false);
+                return;
+            }
             if (mCycle.Update(self.mTouchController!.Velocity.Y) is not 0 and var step) ShiftTarget(step);
         }
 
