@@ -53,7 +53,7 @@ public partial class Unit
             }
             var user = UnitAt(battle, saved.uni);
             if (UnitAt(battle, saved.cui) is null) continue;
-            if (SavedSkill(battle, user, saved.sid) is not { } skill)
+            if (SavedSkill(battle, user, saved.sid, saved.ipa) is not { } skill)
             {
                 if (!saved.ipa) TakeGimmickBuff(user, saved.tur);
                 continue;
@@ -94,7 +94,7 @@ public partial class Unit
                     saved.lid, check, info);
                 continue;
             }
-            var skill = SavedSkill(battle, user, saved.sid);
+            var skill = SavedSkill(battle, user, saved.sid, saved.ipa);
             if (check is null || saved.ipa && (skill is null || skill.IsSubActuate() || ContainsSkillCondAttachment(skill))) continue;
             if (Rebuild(battle, saved, user, check, skill) is not { } cond) continue;
             mCondAttachments.Add(cond);
@@ -102,16 +102,22 @@ public partial class Unit
         }
     }
 
-    /// <summary>The skill as its user has it: of its own, of what it was before it turned into another, of its artifacts; or of an item.</summary>
-    private static SkillData? SavedSkill(BattleCore battle, Unit? user, string sid)
+    /// <summary>
+    /// The skill as its user has it: of its own, of what it was before it turned into another, of its artifacts; or of an item. The map may also have
+    /// had the user do what it doesn't know.
+    /// </summary>
+    private static SkillData? SavedSkill(BattleCore battle, Unit? user, string sid, bool isPassive)
     {
         for (var unit = user; unit is not null; unit = unit.IsUnitFlag(EUnitFlag.IsDynamicTransform) ? unit.mDtuFromUnit : null)
             if (unit.GetSkillData(sid) is { } own) return own;
-        return user?.SearchArtifactSkill(sid) ?? SearchItemSkill(battle, sid) ?? (user is null ? SkillOfTheGone(sid) : null);
+        return user?.SearchArtifactSkill(sid) ?? SearchItemSkill(battle, sid) ?? (user is null || !isPassive ? SkillOfNobody(sid) : null);
     }
 
-    /// <summary>Endless foes leave the battle when they fall, but what they did to others lasts. Nobody knows their ranks any more.</summary>
-    internal static SkillData? SkillOfTheGone(string? sid) => string.IsNullOrEmpty(sid) || KnownSkill(sid) is null ? null : BattleCore.NewSkill(sid);
+    /// <summary>
+    /// A skill that nobody here has: of endless foes, who leave the battle when they fall, while what they did to others lasts, or of the map. Nobody
+    /// knows its rank any more.
+    /// </summary>
+    internal static SkillData? SkillOfNobody(string? sid) => string.IsNullOrEmpty(sid) || KnownSkill(sid) is null ? null : BattleCore.NewSkill(sid);
 
     private void TakeGimmickBuff(Unit? gimmick, int turn)
     {

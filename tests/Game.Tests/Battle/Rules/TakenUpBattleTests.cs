@@ -60,16 +60,30 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Gems_that_only_a_neighbour_leaves_room_for_are_kept(bool fromOtherPlayer)
+    public void Gems_that_only_a_neighbour_leaves_room_for_are_kept(bool fromOtherPlayer) => GoesOnAlike(fromOtherPlayer, """
+        buff ROOM Mp+20 timing=Eternal eff_range=NearAllyOnly
+        skill PURSE type=Passive timing=Passive eff_type=Buff target=Self t_buff=ROOM
+        party a 1,0 hp=900 inimp=0 mov=0
+        party b 0,0 mov=0 skills=PURSE
+        foe c 2,0 hp=900 mov=0
+        """);
+
+    /// <summary>A happening lets somebody use a skill that is none of theirs.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_map_gave_is_kept(bool fromOtherPlayer) => GoesOnAlike(fromOtherPlayer, """
+        buff HASTE Spd+50% turn=9
+        skill ROUSE eff_type=Buff target=SelfSide range=9 sonoba=1 t_buff=HASTE
+        happens ev_type=USE_SKILL skill=ROUSE su_tag=c st_tag=eall type=DamageCount ct_tag=c count=1
+        party a 1,0 hp=900 mov=0
+        foe c 2,0 hp=900 mov=0
+        """);
+
+    private static void GoesOnAlike(bool fromOtherPlayer, string battle)
     {
         var world = new ScenarioWorld();
-        var start = new Scenario("""
-            buff ROOM Mp+20 timing=Eternal eff_range=NearAllyOnly
-            skill PURSE type=Passive timing=Passive eff_type=Buff target=Self t_buff=ROOM
-            party a 1,0 hp=900 inimp=0 mov=0
-            party b 0,0 mov=0 skills=PURSE
-            foe c 2,0 hp=900 mov=0
-            """, world);
+        var start = new Scenario(battle, world);
         world.Load();
         Directory.CreateDirectory(Paths.Persistent);
         var scene = new GameObject("Scene").Add<SceneBattle>();

@@ -95,9 +95,10 @@ public static partial class BattleSuspend
     private static List<MultiPlayResumeSkillData> Causes(BattleCore battle, MultiPlayResumeBuff[]? all) => [.. (all ?? []).Select(sent =>
     {
         var user = GetUnitFromAllUnits(battle, sent.unitindex);
-        var skill = user is null ? Unit.SkillOfTheGone(sent.iname) : null;
+        SkillData? skill = null;
         for (var form = user; form is not null && skill is null; form = form.DtuFromUnit) skill = form.GetSkillData(sent.iname);
-        return new MultiPlayResumeSkillData { user = user!, check = GetUnitFromAllUnits(battle, sent.checkunit)!, skill = skill ?? user?.SearchArtifactSkill(sent.iname)! };
+        skill ??= user?.SearchArtifactSkill(sent.iname) ?? (user is null || !sent.passive ? Unit.SkillOfNobody(sent.iname) : null);
+        return new MultiPlayResumeSkillData { user = user!, check = GetUnitFromAllUnits(battle, sent.checkunit)!, skill = skill! };
     })];
 
     private static MultiPlayResumeUnitData Share(BattleCore battle, Unit unit)
