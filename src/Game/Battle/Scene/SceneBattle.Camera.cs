@@ -236,8 +236,8 @@ public partial class SceneBattle
         if (m_TargetCamera.OrNull() is not { } orbit) return;
         orbit.Reset();
         if (!isUpView) (m_CameraAngle, m_TargetCameraDistance, m_TargetCameraDistanceInterp) = (orbit.Yaw, orbit.CameraDistance, false);
-        SetCameraTarget(orbit.TargetPosition - CameraHeight);
-        (mFraming, mStepBack) = (Vector3.Zero, 0);
+        // What PlaceCamera adds isn't part of the target, or that would get into the air.
+        SetCameraTarget(orbit.TargetPosition + orbit.Transform.Forward * (isUpView ? 0 : mStepBack) - mFraming - CameraHeight);
     }
 
     public void ResetMoveCamera()

@@ -22,7 +22,13 @@ public partial class SceneBattle
                 mController.CalcUnitDirectionFromRotation() == mMovingUnit.Direction) mMoveUnit = false;
             self.m_UpdateCamera = false;
             if (Overview(self) is { isDisp: true } overview) overview.SetDisp(false);
-            if (mMoveUnit) self.ShowWalkableGrids(self.CreateCurrentAccessMap(), GRIDLAYER_MOVABLE);
+            if (mMoveUnit)
+            {
+                self.ShowWalkableGrids(self.CreateCurrentAccessMap(), GRIDLAYER_MOVABLE);
+                // After a shot the view is still with whom it has hit.
+                self.InterpCameraTarget(mController);
+                self.RestoreCameraDistance();
+            }
             else while (IsNext(self)) self.RemoveLog();
         }
 
@@ -32,6 +38,7 @@ public partial class SceneBattle
             {
                 mWaitCount -= GameSettings.Instance.AiUnit_MoveWait * Clock.Delta;
                 if (mWaitCount > 0) return;
+                self.m_UpdateCamera = false;
                 Move(self);
             }
             if (mController is { isIdle: false })
