@@ -56,6 +56,31 @@ public sealed class BattleSceneTests : WorldTest
             Assert.InRange(Camera.Main!.ToViewport(scene.FindUnitController(unit)!.Transform.Position).Y, 0.08f, 0.69f));
     }
 
+    [Theory]
+    [InlineData("QE_ST_02_02")]
+    [InlineData("QE_ST_02_03")]
+    [InlineData("QE_EV_SHEEP_2")]
+    public void Whoever_walks_or_is_struck_stays_in_the_picture(string quest)
+    {
+        var scene = Open(quest, 20, auto: true);
+        var battle = scene.Battle!;
+        List<string> lost = [];
+        int seen = 0;
+        Wait(scene, "Ten turns pass", () =>
+        {
+            foreach (var figure in TacticsUnitController.Instances.Where(figure => figure.Unit == battle.CurrentUnit
+                ? scene.StateName == "State_AnimateMove"
+                : figure.IsBusy && scene is { StateName: "State_Map_PlaySkill", isBattleCamera: false }))
+            {
+                seen++;
+                if (Camera.Main!.ToViewport(figure.CenterPosition) is { X: < 0.04f or > 0.96f } or { Y: < 0.1f or > 0.85f }) lost.Add($"{figure.Unit!.UnitName} in turn {scene.UnitStartCountTotal}");
+            }
+            return scene.UnitStartCountTotal > 10;
+        });
+        Assert.True(seen > 300);
+        Assert.True(lost.Count < 10, string.Join(", ", lost.Distinct()));
+    }
+
     [Fact]
     public void After_a_battle_practice_is_told_before_what_is_new_and_whose_place_that_takes()
     {

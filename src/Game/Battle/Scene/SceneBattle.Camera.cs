@@ -248,6 +248,14 @@ public partial class SceneBattle
 
     public void SetMoveCamera() => ResetMoveCamera();
 
+    /// <summary>Whoever is pushed to where the view doesn't reach takes it along.</summary>
+    internal void FollowPush(Vector3 from, Vector3 to)
+    {
+        if (m_BattleCamera || Camera.Main is not { } camera || IsUncovered(camera, to)) return;
+        if (!m_UpdateCamera) ResetCameraTarget(); // a shot may have led it here
+        InterpCameraTarget(m_CameraPosition + to - from);
+    }
+
     /// <summary>Players who want no close-ups always get the usual distance, and that is the one they chose.</summary>
     public void InterpCameraDistance(float distance)
     {

@@ -171,6 +171,7 @@ public partial class TacticsUnitController
         {
             (mKbPosStart, mKbPosEnd, mKbPassedSec) = (CenterPosition, scene.CalcGridCenter(mKnockBackGrid), 0);
             mKnockBackMode = eKnockBackMode.EXEC;
+            scene.FollowPush(mKbPosStart, mKbPosEnd);
             if (IsVisible && scene.KnockBackEffect.OrNull() is { } effect) createEffect(this, effect);
             return;
         }
