@@ -47,13 +47,18 @@ public sealed class BattleSceneTests : WorldTest
     [Theory]
     [InlineData("QE_EV_WARD_1")]
     [InlineData("QE_ST_02_01")]
+    [InlineData("QE_ST_03_03")] // with somebody tall
     public void Whoever_is_at_turn_sees_everybody_between_the_plates_and_the_buttons(string quest)
     {
         var scene = Open(quest, 20, auto: false);
         Wait(scene, "Orders are awaited", () => scene.QuestStart && scene.StateName.Contains("Command", StringComparison.Ordinal));
         visitor.Frames(300); // the view has arrived
         Assert.All(scene.Battle!.Units.Where(static unit => unit is { IsEntry: true, IsSub: false, IsGimmick: false }), unit =>
-            Assert.InRange(Camera.Main!.ToViewport(scene.FindUnitController(unit)!.Transform.Position).Y, 0.08f, 0.69f));
+        {
+            var figure = scene.FindUnitController(unit)!;
+            Assert.InRange(Camera.Main!.ToViewport(figure.Transform.Position).Y, 0.08f, 0.69f);
+            Assert.InRange(Camera.Main!.ToViewport(figure.UIDispPosition).Y, 0.1f, 0.78f);
+        });
     }
 
     [Theory]

@@ -16,6 +16,9 @@ public partial class SceneBattle
     /// <summary>How far the camera may step back to show everybody, and by how much at a time.</summary>
     private const float MostBack = 7, Step = 0.5f;
 
+    /// <summary>From the feet of most people to their gauge. Whoever is taller needs as much more room above.</summary>
+    private const float UsualHeight = 1.5f;
+
     private Vector3 mFraming;
     private float mStepBack;
 
@@ -66,7 +69,7 @@ public partial class SceneBattle
         var (up, ahead) = (Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
         var onward = Vector3.Normalize(ahead with { Y = 0 });
         float high = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360), needed = 0, back = 0;
-        foreach (var feet in shown.Select(static figure => figure.Transform.Position).Prepend(m_CameraPosition))
+        foreach (var feet in shown.Select(Standing).Prepend(m_CameraPosition))
         {
             float away = back;
             while (away <= MostBack && !Fits(feet, away)) away += Step;
@@ -75,6 +78,12 @@ public partial class SceneBattle
             needed = Math.Max(needed, Way(feet, HighestFeet, back));
         }
         return (onward * Math.Max(Math.Min(needed, Room(back)), Way(m_CameraPosition, HighestFeet, back)), back);
+
+        static Vector3 Standing(TacticsUnitController figure)
+        {
+            var feet = figure.Transform.Position;
+            return feet with { Y = Math.Max(feet.Y, (figure.UIDispPosition + GaugeLift).Y - UsualHeight) };
+        }
 
         bool Fits(Vector3 feet, float back) => Way(feet, HighestFeet, back) <= Room(back);
 
