@@ -38,6 +38,12 @@ public partial class SceneBattle
 
         private IEnumerator Play(SceneBattle self, TrickData trick, LoadRequest? load)
         {
+            // Whoever has just shot at somebody far away may stand outside the picture.
+            if (Camera.Main is { } camera && mTucMapTrickLists.Exists(touched => !IsUncovered(camera, touched.mController.CenterPosition)))
+            {
+                self.FrameFigures(mTucMapTrickLists.Select(static touched => touched.mTargetInfo.Target), GameSettings.Instance.GameCamera_DefaultDistance);
+                while (self.IsCameraMoving) yield return null;
+            }
             if (load is not null)
             {
                 while (!load.isDone) yield return null;
