@@ -62,7 +62,7 @@ public partial class SceneBattle
     /// <summary>The machine orders the unit.</summary>
     private class State_MapCommandAI : State<SceneBattle>
     {
-        public override void Begin(SceneBattle self) => self.HideUnitCursor(self.Core.CurrentUnit);
+        public override void Begin(SceneBattle self) => self.ShowUnitCursorOnCurrent();
 
         public override void Update(SceneBattle self)
         {
