@@ -56,7 +56,7 @@ public partial class SceneBattle
     }
 
     // While skills play, the view belongs to those whom they concern.
-    private bool IsAtTurn(Vector3 place) =>
+    private bool IsAtTurn(Vector3 place) => IsInState<State_AnimateMove>() ||
         FindUnitController(Battle?.CurrentUnit).OrNull() is { } figure && Vector3.Distance(figure.Transform.Position with { Y = 0 }, place with { Y = 0 }) < 0.5f;
 
     /// <summary>

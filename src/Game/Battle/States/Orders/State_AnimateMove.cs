@@ -8,7 +8,8 @@ public partial class SceneBattle
         private Unit mMovingUnit = null!;
         private TacticsUnitController? mController;
         private bool mMoveUnit;
-        private float mWaitCount = 1;
+        private float mWaitCount = 1, mElapsed, mDuration;
+        private Vector3 mStartPosition, mEndPosition;
 
         public override void Begin(SceneBattle self)
         {
@@ -20,7 +21,7 @@ public partial class SceneBattle
                 self.Core.IsMultiPlay && !self.Core.IsUnitAuto(mMovingUnit) && self.Core.EntryBattleMultiPlayTimeUp);
             if (mMoveUnit && self.CalcCoord(mController!.CenterPosition) == new IntVector2(mMovingUnit.x, mMovingUnit.y) &&
                 mController.CalcUnitDirectionFromRotation() == mMovingUnit.Direction) mMoveUnit = false;
-            self.m_UpdateCamera = false;
+            self.m_UpdateCamera = true;
             if (Overview(self) is { isDisp: true } overview) overview.SetDisp(false);
             if (mMoveUnit)
             {
@@ -38,16 +39,15 @@ public partial class SceneBattle
             {
                 mWaitCount -= GameSettings.Instance.AiUnit_MoveWait * Clock.Delta;
                 if (mWaitCount > 0) return;
-                self.m_UpdateCamera = false;
                 Move(self);
             }
             if (mController is { isIdle: false })
             {
                 self.OnGimmickUpdate();
+                if (mMoveUnit) Accompany(self);
                 return;
             }
-            self.ResetCameraTarget();
-            self.m_UpdateCamera = true;
+            if (mMoveUnit) self.SetCameraTarget(mEndPosition);
             if (self.Core.Logs.Peek is not LogMapMove && Overview(self) is { isDisp: false } overview) overview.SetDisp(true);
             if (self.Core.Logs.Num == 0) self.GotoMapCommand();
             else self.GotoState<State_WaitForLog>();
@@ -67,10 +67,16 @@ public partial class SceneBattle
                 route.Add(self.CalcGridCenter(log.ex, log.ey));
                 self.RemoveLog();
             }
-            float seconds = mController!.StartMove([.. route]);
-            if (Camera.Main is not { } camera) return;
-            var view = camera.Transform;
-            ObjectAnimator.Get(camera).AnimateTo(view.Position + route[^1] - route[0], view.Rotation, seconds, ObjectAnimator.CurveType.EaseInOut);
+            (mStartPosition, mEndPosition) = (self.m_CameraPosition, route[^1] + BigUnitHeight(mController!));
+            mDuration = mController!.StartMove([.. route]);
+        }
+
+        // Straight to the end of the way, so that the view doesn't go round corners and up and down steps.
+        private void Accompany(SceneBattle self)
+        {
+            mElapsed += Clock.Delta;
+            float share = mElapsed < mDuration ? ObjectAnimator.CurveType.EaseInOut.Evaluate(mElapsed / mDuration) : 1;
+            self.SetCameraTarget(Vector3.Lerp(mStartPosition, mEndPosition, share));
         }
     }
 }
