@@ -203,7 +203,7 @@ public partial class SceneBattle
     public void SetCameraTarget(Vector3 position)
     {
         (m_CameraPosition, m_TargetCameraPositionInterp) = (position, false);
-        mIsViewMoved = false;
+        mIsViewMoved = mIsViewExact = false;
     }
 
     public void SetCameraTarget(Component? position, bool is_cal_height = false)
@@ -220,7 +220,7 @@ public partial class SceneBattle
     {
         m_TargetCameraPosition = position;
         m_TargetCameraPositionInterp = m_UpdateCamera = true;
-        mIsViewMoved = false;
+        mIsViewMoved = mIsViewExact = false;
     }
 
     public void InterpCameraTarget(Component? position)

@@ -25,10 +25,13 @@ public partial class SceneBattle
     // Players who have moved the view themselves look where they like, until the battle leads it elsewhere.
     private bool mIsViewMoved;
 
+    // The target was chosen so that certain figures are seen, as they won't be from beside it.
+    private bool mIsViewExact;
+
     private void UpdateFraming(bool immediate)
     {
         var (wanted, back) = (Vector3.Zero, mIsViewMoved ? mStepBack : 0);
-        if (!mIsViewMoved && mOnUnitFocus is null && Battle?.CurrentMap is { } map)
+        if (!mIsViewMoved && !mIsViewExact && mOnUnitFocus is null && Battle?.CurrentMap is { } map)
         {
             wanted = new(Inward(m_CameraPosition.X, map.Width), 0, Inward(m_CameraPosition.Z, map.Height));
             if (!isUpView && IsAtTurn(m_CameraPosition) && Camera.Main is { } camera)

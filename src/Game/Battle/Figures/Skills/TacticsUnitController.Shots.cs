@@ -89,6 +89,7 @@ public partial class TacticsUnitController
 
     private static bool FollowsShot(SkillVars vars)
     {
+        if (SceneBattle.Instance.OrNull() is { mUpdateCameraPosition: true }) return false; // it shows all whom the skill concerns
         if (vars.Skill.effect_type == SkillEffectTypes.Changing || vars.mSkillSequence!.MapCameraType != SkillSequence.MapCameraTypes.None) return false;
         return vars.TotalHits <= 1 || vars.mSkillSequence.SkillType switch
         {

@@ -130,6 +130,9 @@ public partial class SceneBattle
         private bool IsCameraHalfway => mActionInfo.skill.EffectType == SkillEffectTypes.Changing ||
             mInstigator.GetSkillCameraType() == SkillSequence.MapCameraTypes.FirstTargetCenter;
 
+        // A shot would take the view to where it ends, away from those whom it hits on its way or around.
+        private bool HitsAside => mInstigator.IsRangedSkillType() && mActionInfo.targets.Exists(entry => (entry.target.x, entry.target.y) != (mActionInfo.pos.x, mActionInfo.pos.y));
+
         public override void Begin(SceneBattle self)
         {
             var log = mActionInfo = self.HeadSkill!;
@@ -192,9 +195,9 @@ public partial class SceneBattle
                 if (type == SkillSequence.MapCameraTypes.AllTargetsAndSelfCenter) seen = seen.Prepend(log.self);
                 self.FrameFigures(seen, distance);
             }
-            else if (Camera.Main is { } camera && log.targets.Exists(entry => self.FindUnitController(entry.target).OrNull() is { } struck && !IsUncovered(camera, struck.CenterPosition)))
+            else if (log.targets.Select(static entry => entry.target).Prepend(log.self).ToList() is var concerned && (HitsAside || concerned.Exists(self.IsCovered)))
             {
-                self.FrameFigures(log.targets.Select(static entry => entry.target).Prepend(log.self), distance); // the struck would stand under buttons
+                self.FrameFigures(concerned, distance);
             }
             if (IsJump) self.InterpCameraDistance(SkillCameraDistance(!log.self.IsNormalSize));
         }
@@ -236,6 +239,9 @@ public partial class SceneBattle
     /// <summary>Something leads the camera to another place.</summary>
     private bool IsCameraTravelling => m_TargetCameraPositionInterp || IsCameraAnimating;
 
+    /// <summary>Buttons, plates or the picture's edge hide somebody.</summary>
+    private bool IsCovered(Unit unit) => FindUnitController(unit).OrNull() is { } figure && Camera.Main is { } camera && !IsUncovered(camera, figure.CenterPosition);
+
     /// <summary>Lets the camera see all figures of the given units.</summary>
     private void FrameFigures(IEnumerable<Unit> units, float distance)
     {
@@ -248,5 +254,6 @@ public partial class SceneBattle
         if (places.Count > 1) distance = fitting;
         InterpCameraTarget(center);
         InterpCameraDistance(distance);
+        mIsViewExact = true;
     }
 }

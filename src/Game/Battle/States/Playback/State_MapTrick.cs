@@ -39,9 +39,10 @@ public partial class SceneBattle
         private IEnumerator Play(SceneBattle self, TrickData trick, LoadRequest? load)
         {
             // Whoever has just shot at somebody far away may stand outside the picture.
-            if (Camera.Main is { } camera && mTucMapTrickLists.Exists(touched => !IsUncovered(camera, touched.mController.CenterPosition)))
+            var concerned = mTucMapTrickLists.ConvertAll(static touched => touched.mTargetInfo.Target);
+            if (concerned.Exists(self.IsCovered))
             {
-                self.FrameFigures(mTucMapTrickLists.Select(static touched => touched.mTargetInfo.Target), GameSettings.Instance.GameCamera_DefaultDistance);
+                self.FrameFigures(concerned, GameSettings.Instance.GameCamera_DefaultDistance);
                 while (self.IsCameraMoving) yield return null;
             }
             if (load is not null)
