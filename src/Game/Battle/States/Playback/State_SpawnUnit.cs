@@ -9,6 +9,7 @@ public partial class SceneBattle
     {
         private const float CloseEnough = 0.5f;
         private const float AfterSummon = 0.1f;
+        private const float ToBeNoticed = 0.5f;
 
         private bool mIsFinished = true;
         private Unit? mSpawnUnit;
@@ -51,6 +52,7 @@ public partial class SceneBattle
             if (leaving is null) yield return WaitFor.EndOfFrame;
             else self.RemoveFigure(leaving);
             self.Reveal(figure);
+            yield return WaitFor.Seconds(ToBeNoticed);
             mIsFinished = true;
         }
     }
