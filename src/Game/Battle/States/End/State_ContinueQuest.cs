@@ -62,6 +62,6 @@ public partial class SceneBattle
         RefreshJumpSpots();
         foreach (var unit in Core.Player) FindUnitController(unit)?.UpdateBadStatus();
         UnitQueue.Instance.OrNull()?.Refresh(0);
-        GotoState<State_WaitForLog>();
+        GotoState<State_WaitFade<State_WaitForLog>>(); // or they would rise in the dark
     }
 }
