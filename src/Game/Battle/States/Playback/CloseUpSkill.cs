@@ -52,6 +52,7 @@ public partial class SceneBattle
             if (GameUtility.IsScreenFading || self.IsTakingPartLoading || self.mLoadingShieldEffects) return;
             var log = self.HeadSkill!;
             self.m_UpdateCamera = false;
+            mInstigator.HideCursor(immediate: true); // nobody else acts here
             self.SetScreenMirroring(mInstigator.IsSkillMirror());
             bool isBig = mTargets is [{ Unit.IsNormalSize: false }, ..] && !string.IsNullOrEmpty(mSkill.SceneNameBigUnit);
             self.ToggleBattleScene(true, isBig ? mSkill.SceneNameBigUnit : mSkill.SceneName);
