@@ -203,7 +203,8 @@ public class FriendTests : ClientTest
     {
         Befriend(Clemmie);
         var offers = Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0,\"is_update\":1")).supports!;
-        Assert.Equal((Clemmie, 10, 20), (offers[0].fuid, offers[0].cost, offers[1].cost));
+        Assert.Equal(offers.Max(static offer => offer.unit!.lv), offers[0].unit!.lv);
+        Assert.Equal((10, 20), (offers.Single(static offer => offer.fuid == Clemmie).cost, offers.First(static offer => offer.isFriend == 0).cost));
         Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", Start("UN_V2_ORIN")));
 
         int gold = Read(Ask("login")).player.gold;
