@@ -10,7 +10,7 @@ internal static partial class Repeats
     {
         var window = Ui.Dialog<AutoRepeatQuestStart>("Repeat", WindowSize.Medium);
         Ui.Header(window, "sys.AUTO_REPEAT_QUEST_TITLE", "REPEAT_CLOSE");
-        Ui.Text(window, "The crew goes round by itself, even while the game is closed. It takes stamina, but no tickets.", TextLook.Secondary);
+        Ui.Text(window, "The crew goes round by itself, even while the game is closed. It takes stamina, but no tickets. " + Skips.Unfought, TextLook.Secondary);
         var facts = Ui.Panel(window, Plate.Inset, 14, 10);
         var time = Fact(facts, Sign.Clock, "One round takes");
         window.QuestClearTime = Ui.Text(time, "", TextLook.Number);

@@ -7,6 +7,9 @@ namespace Content.Quests;
 /// <summary>Winning without a battle: how many times, and what came of it.</summary>
 internal static class Skips
 {
+    /// <summary>What a round without the player's own battle doesn't bring.</summary>
+    public const string Unfought = "The gold that foes carry is only found in battle.";
+
     [Tree("UI/RaidSettings")]
     private static GameObject Settings()
     {
@@ -24,6 +27,7 @@ internal static class Skips
         var tries = Ui.Line(window, align: Align.MiddleCenter);
         Ui.Word(Ui.Tag(tries, "Extra attempts left", TagLook.Cobalt)).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
         window.StoryExChallengeCount = tries.GameObject;
+        Ui.Text(window, Unfought, TextLook.Secondary, Align.MiddleCenter);
         Ui.Space(window);
         var foot = Ui.Footer(window);
         Ui.Button(foot, "Not now").Size(width: 190).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
