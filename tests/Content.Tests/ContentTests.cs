@@ -17,6 +17,11 @@ public sealed class ContentTests
         Assert.Empty(Loading.Errors);
     }
 
+    /// <summary>Windows leaves out files whose paths exceed 259 signs, and players unpack the game deep in folders of their own.</summary>
+    [Fact]
+    public void No_file_has_a_long_path() =>
+        Assert.DoesNotContain(Directory.EnumerateFiles(Paths.Data, "*", SearchOption.AllDirectories), static file => file.Length - Paths.Data.Length > 110);
+
     [Fact]
     public void Whatever_hangs_loose_is_listed()
     {

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.IO.Hashing;
+using UlmyS3;
 
 namespace Server.Tests;
 
@@ -182,6 +183,16 @@ public class DownloadTests : ClientTest
         Download();
 
         Assert.Equal("text 29", AssetManager.Load<TextAsset>("Texts/29")!.Text);
+    }
+
+    [Fact]
+    public async Task A_picture_is_asked_for_by_a_whole_hash_and_lies_under_a_short_name()
+    {
+        string hash = UlmyS3ImageLoader.Hash("rose"), place = Path.Combine(served, "EncryptedAsset", "GachaBanner", UlmyS3ImageLoader.ShortName(hash));
+        Directory.CreateDirectory(place);
+        File.WriteAllText(Path.Combine(place, "image.png"), "a rose");
+        using var client = new System.Net.Http.HttpClient();
+        Assert.Equal("a rose", await client.GetStringAsync($"{Server.Address}dl/EncryptedAsset/GachaBanner/{hash}/image.png"));
     }
 
     private static string IdOf(string path) => XxHash32.HashToUInt32(System.Text.Encoding.UTF8.GetBytes(path)).ToString("x8");

@@ -12,7 +12,7 @@ namespace Content.Tool;
 /// </summary>
 public sealed class Packer(string resources, string downloads)
 {
-    private const string Pack = "reqAssetPack", AssetListName = "ASSETLIST";
+    private const string Pack = "reqAssetPack", AssetListName = "ASSETLIST", Apart = "EncryptedAsset";
 
     private static readonly string[] Pictures =
         ["UnitImages", "UnitImages2", "UnitEyeImages", "Portraits", "PortraitsM", "ConceptCard", "ConceptCardIcon"];
@@ -47,6 +47,8 @@ public sealed class Packer(string resources, string downloads)
             bundles.Write(Path.Combine(root, "iOS"));
             texts.Write(Path.Combine(root, "Text"));
         }
+        string apart = Path.Combine(downloads, Apart);
+        if (Directory.Exists(apart)) Directory.Delete(apart, recursive: true); // no list tells which of them are still wanted
         foreach (string picture in EventPictures) Lay("EventBoard", picture, picture);
         foreach (var (side, half) in new[] { "l", "r" }.Index()) Lay("GachaBanner", Content.Tables.World.RoomApart, $"GachaImages/{Content.Tables.World.RoomApart}_0_{half}", side + 1);
         string pages = Directory.CreateDirectory(Path.Combine(downloads, "images", "gacha")).FullName;
@@ -60,7 +62,7 @@ public sealed class Packer(string resources, string downloads)
         foreach (string language in TextList.LanguageNames.Select(static own => own.Language))
         {
             string hash = UlmyS3.UlmyS3ImageLoader.ResolveHash(UlmyS3.UlmyS3ImageLoader.Hash(name), 0, side, language);
-            string place = Directory.CreateDirectory(Path.Combine(downloads, "EncryptedAsset", folder, hash)).FullName;
+            string place = Directory.CreateDirectory(Path.Combine(downloads, Apart, folder, UlmyS3.UlmyS3ImageLoader.ShortName(hash))).FullName;
             File.Copy(Path.Combine(resources, picture + ".png"), Path.Combine(place, "image.png"), overwrite: true);
         }
     }

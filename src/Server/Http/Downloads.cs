@@ -1,6 +1,7 @@
 using Engine;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.FileProviders;
+using UlmyS3;
 
 namespace Server.Http;
 
@@ -13,7 +14,7 @@ internal sealed class Downloads(string folder)
 
     public Task Answer(HttpResponse response, string path)
     {
-        var file = files.GetFileInfo(path[Prefix.Length..]);
+        var file = files.GetFileInfo(string.Join('/', path[Prefix.Length..].Split('/').Select(UlmyS3ImageLoader.ShortName)));
         if (!file.Exists || file.IsDirectory)
         {
             response.StatusCode = StatusCodes.Status404NotFound;

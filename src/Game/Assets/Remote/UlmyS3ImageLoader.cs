@@ -30,6 +30,9 @@ public class UlmyS3ImageLoader : Jx.MonoSingleton<UlmyS3ImageLoader>
         return language is null or "None" or GameUtility.Lang_en ? plain : Hash($"{page}{plain}{language}");
     }
 
+    /// <summary>What a server calls it on its disk: not every program unpacks a path as long as a whole hash makes it.</summary>
+    public static string ShortName(string hash) => hash[..Math.Min(hash.Length, 40)];
+
     /// <summary>Hashes come from the server's tables, so none may lead out of the folder.</summary>
     public static string GeneratePath(string folder, string hash, bool withFileName = true) =>
         Path.Combine(Paths.Persistent, folder, Uri.EscapeDataString(hash).Replace(".", "%2E"), withFileName ? FileName : "");
