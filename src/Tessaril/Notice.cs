@@ -36,7 +36,7 @@ internal static class Notice
     /// <summary>The game can't go on. The words stand here, since the tables of texts may be what is broken.</summary>
     public static void ShowIncomplete()
     {
-        string text = $"Some of the game’s own files are missing or damaged, so it can’t go on. Install Tessaril again, or build it with ./play. Your saved game is safe.\n\n{Paths.Data}";
+        string text = $"Some of the game’s own files are missing or damaged, so it can’t go on. Start Tessaril in the folder that it came in. If it is there, unpack or build all of it again. Your saved game is safe.\n\n{Paths.Data}";
         if (!EventSystem.Current.Exists()) _ = new GameObject("Touch", typeof(VIDA_TouchInputModule)); // no scene has brought one
         if (EmbedSystemMessageEx.Create(text) is not { } window)
         {

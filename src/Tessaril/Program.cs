@@ -75,7 +75,7 @@ if (args is ["methods", var profile])
 }
 if (args is not []) TimeManager.Device = new Calendar();
 using var save = args is [] ? null : new PassingSave(returns ? given : args is ["pace", var kept] ? kept : null);
-if (!Directory.Exists(Paths.Data))
+if (args is not [] && !Directory.Exists(Paths.Data)) // players are told in the window
 {
     Console.Error.WriteLine($"The game’s files are missing: there is no {Paths.Data}. Build the whole solution first.");
     return 1;
