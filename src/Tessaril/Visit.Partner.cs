@@ -36,7 +36,7 @@ internal sealed partial class Visit
     {
         string script = Path.Combine(Paths.Persistent, partners.Count == 0 ? "Partner.txt" : $"Partner{partners.Count + 1}.txt");
         File.WriteAllLines(script, steps);
-        string[] program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Visit).Assembly.Location] : [];
+        string[] program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [Path.Combine(AppContext.BaseDirectory, "Tessaril.dll")] : [];
         string[] command = [.. Abroad.Skip(1), Environment.ProcessPath!, .. program, "visit", script];
         partners.Add(Process.Start(new ProcessStartInfo(command[0], command[1..])
         {
