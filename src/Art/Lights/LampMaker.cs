@@ -1,5 +1,6 @@
 using System.Globalization;
 using Art.Maps;
+using Art.Plans;
 using SkiaSharp;
 
 namespace Art.Lights;
@@ -12,7 +13,7 @@ internal static class LampMaker
 
     private static readonly Vector3 Away = new(.77f, .77f, .91f), Beside = new(1, .97f, .86f);
 
-    [Makes("Lights", "Maps")]
+    [Makes("Lights", "Maps", "Plans")]
     public static void Lights(Output to)
     {
         foreach (var plan in Grounds.All.Concat(Views.All))

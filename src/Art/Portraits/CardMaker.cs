@@ -2,6 +2,7 @@ using Art.Figures;
 using Art.Maps;
 using Art.Monsters;
 using Art.Motion;
+using Art.Plans;
 using SkiaSharp;
 
 namespace Art.Portraits;
@@ -37,10 +38,10 @@ internal static class CardMaker
         new("cc_keepsake", "harbour", 0xffffff, 0xf58fb0, ("puddlejack", "", 0)),
     ];
 
-    [Makes("ConceptCard", "Figures", "Maps", "Motion", "Monsters")]
+    [Makes("ConceptCard", "Figures", "Maps", "Plans", "Motion", "Monsters")]
     public static void Large(Output to) => moments.AsParallel().ForAll(moment => Take(to, moment, 512, 720));
 
-    [Makes("ConceptCardIcon", "Figures", "Maps", "Motion", "Monsters")]
+    [Makes("ConceptCardIcon", "Figures", "Maps", "Plans", "Motion", "Monsters")]
     public static void Small(Output to) => moments.AsParallel().ForAll(moment => Take(to, moment, 192, 192));
 
     private static void Take(Output to, Moment moment, int width, int height)

@@ -1,4 +1,5 @@
 using Art.Maps;
+using Art.Plans;
 using SkiaSharp;
 
 namespace Art.Portraits;
@@ -12,7 +13,7 @@ internal static class MapPictures
     // Those without a sky stand on cards and maps.
     private const int Small = 800, Low = 468;
 
-    [Makes("MapPictures", "Maps")]
+    [Makes("MapPictures", "Maps", "Plans")]
     public static void All(Output to) => Grounds.All.AsParallel().ForAll(plan =>
     {
         var (tops, cliffs, things) = Diorama.Make(plan);

@@ -1,4 +1,5 @@
 using Art.Maps;
+using Art.Plans;
 using Art.Portraits;
 using SkiaSharp;
 
@@ -14,7 +15,7 @@ internal static class Scenery
     // Spare grounds on which later parts of the story play.
     private static readonly string[] Borrowed = ["snowy_pass", "crypt", "keep_courtyard", "river_bridge", "meadow"];
 
-    [Makes("Story/Places", "Maps", "Portraits")]
+    [Makes("Story/Places", "Maps", "Plans", "Portraits")]
     public static void All(Output to) => Grounds.All.Where(static plan => plan.Name.StartsWith("qe_st_", StringComparison.Ordinal) || Borrowed.Contains(plan.Name)).AsParallel().ForAll(plan =>
     {
         var (tops, cliffs, things) = Diorama.Make(plan);

@@ -1,4 +1,6 @@
-namespace Art.Maps;
+using Art.Maps;
+
+namespace Art.Plans;
 
 /// <summary>Ground that is only looked at: nobody fights there, so it has no cells.</summary>
 internal static class Views

@@ -1,13 +1,14 @@
 using System.Globalization;
 using System.Text;
+using Art.Maps;
 using Engine;
 
-namespace Art.Maps;
+namespace Art.Plans;
 
 /// <summary>Writes each map twice from one plan: as the cells that the battle reckons with, and as what one sees.</summary>
 internal static class MapMaker
 {
-    [Makes("LocalMaps")]
+    [Makes("LocalMaps", "Maps")]
     public static void Cells(Output to)
     {
         foreach (var plan in Grounds.All)
@@ -27,7 +28,7 @@ internal static class MapMaker
     }
 
     /// <summary>Flat tops, on which marks and shadows fall, the cliffs between them, and what stands there.</summary>
-    [Makes("Maps")]
+    [Makes("Maps", "Maps")]
     public static void Pictures(Output to)
     {
         Grounds.All.Concat(Views.All).AsParallel().ForAll(plan =>
@@ -53,7 +54,7 @@ internal static class MapMaker
         to.Write("things.material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Map)!)));
     }
 
-    [Makes("Skies")]
+    [Makes("Skies", "Maps")]
     public static void Behind(Output to)
     {
         foreach (var weather in Grounds.All.Select(static g => g.Weather).Distinct())
@@ -68,11 +69,6 @@ internal static class MapMaker
         sheet.SetTriangles([0, 2, 1, 1, 2, 3]);
         to.Write("sheet.mesh", MeshFile.Write(sheet));
     }
-
-    /// <summary>The colored cells of ranges.</summary>
-    [Makes("BG")]
-    public static void Marks(Output to) => to.Write("GridMaterial.material",
-        MaterialFile.Write(new Material(Shader.Find("BG/Grid")!)));
 
     private static string Facts(Weather w) => string.Create(CultureInfo.InvariantCulture,
         $"SKY\tSkies/{w.Sky}\nSUN\t{w.Sun:x6}\nAROUND\t{w.Around:x6}\nSKY_HIGH\t{w.SkyHigh:x6}\nSKY_LOW\t{w.SkyLow:x6}\nFOG\t{w.Fog:x6}\nFOG_FROM\t{w.FogFrom}\nFOG_TO\t{w.FogTo}\n");
