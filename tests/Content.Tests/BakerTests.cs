@@ -33,6 +33,7 @@ public sealed class BakerTests : IDisposable
         Assert.Contains("top (FlowNode_SetName) leads nowhere from 2 (", problems);
         Assert.DoesNotContain("3 (Rename)", problems);
         Assert.Contains("BakerTests.Failing: System.InvalidOperationException: no idea", problems);
+        Assert.Contains("\nFoes, line 3: LATE is nobody.", '\n' + problems);
     }
 
     private Baker Bake()
@@ -61,6 +62,14 @@ public sealed class BakerTests : IDisposable
 
     [Tree("Failing")]
     private static GameObject Failing() => throw new InvalidOperationException("no idea");
+
+    // Runs only when its files are asked for.
+    [File("Late")]
+    private static IEnumerable<(string, byte[])> Late()
+    {
+        yield return ("One", []);
+        throw new InvalidDataException("Foes, line 3: LATE is nobody.");
+    }
 
     private sealed class Sign : Component
     {

@@ -45,7 +45,7 @@ internal static class Screenplay
                 }
                 catch (FormatException e)
                 {
-                    throw new FormatException($"{file}, line {number + 1}: {e.Message}");
+                    throw new InvalidDataException($"{file}, line {number + 1}: {e.Message}");
                 }
             }
         }

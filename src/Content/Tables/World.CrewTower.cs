@@ -30,7 +30,7 @@ public sealed partial class World
             id = number, iname = $"{CrewTower}_{number}", title = row["name"], name = $"Floor {number}: {row["name"]}", expr = row["about"], cond = "Beat every foe", tower_id = CrewTower,
             cond_floor = number - 1, reward_id = row["iname"], floor = (short)number, pt = 3, lv = (short)row.Int("level"), joblv = (short)(1 + number / 3), unitnum = UnitsOfACrew,
             is_skip = row.Find("skip") is null ? 0 : 1,
-            map = [new JSON_MapParam { scn = row["ground"], set = SetOf(row["iname"]), btl = "", bgm = Fields.Of(row["ground"]).Music, ev = "" }],
+            map = [new JSON_MapParam { scn = row["ground"], set = SetOf(row["iname"]), btl = "", bgm = Fields.Of(row).Music, ev = "" }],
         };
         Say<MultiTowerFloorParam>(questTexts, floor.iname, floor.name, floor.expr);
         questTexts[typeof(MultiTowerFloorParam).GenerateLocalizedID(floor.iname, "TITLE")] = floor.title;

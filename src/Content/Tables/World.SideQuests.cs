@@ -204,7 +204,7 @@ public sealed partial class World
         static JSON_MapParam Map(Sheet.Row row)
         {
             string file = row["iname"].ToLowerInvariant();
-            return new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = Story.Screenplay.Find(file + "_field") };
+            return new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row).Music, ev = Story.Screenplay.Find(file + "_field") };
         }
 
         // RUNES_EMBER stands for every stone of that set; CC_DUEL is a card.

@@ -59,7 +59,7 @@ public sealed partial class World
             rdy_cnd = row.Find("rules") is { } rule && rule.Contains("NOFIRE") ? "QC_TOWER_NOFIRE" : "QC_TOWER", can_help = (byte)(row.Find("rules") == "HELP" ? 1 : 0),
             reward_id = iname, floor = (byte)number, hp_recover_rate = (byte)row.Int("heal"), lv = (byte)(row.Int("level") + 3),
             joblv = (byte)(1 + number / 3), is_unit_chg = 1, mission = row.Find("tasks") is null ? "" : "MO_" + iname,
-            map = [new JSON_MapParam { scn = row["ground"], set = SetOf(iname), btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = "" }],
+            map = [new JSON_MapParam { scn = row["ground"], set = SetOf(iname), btl = "", bgm = Content.World.Fields.Of(row).Music, ev = "" }],
         };
         if (FieldOf(iname, "weather").Length > 0)
         {

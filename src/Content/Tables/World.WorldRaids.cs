@@ -14,12 +14,12 @@ public sealed partial class World
     [File("LocalMaps")]
     private static IEnumerable<(string Name, byte[] Bytes)> WorldBossPlaces() => Sheet.Read("WorldBosses").Rows.Select(static row =>
     {
-        var (field, level) = (Fields.Of(row["ground"]), row.Int("level"));
+        var (field, level) = (Fields.Of(row), row.Int("level"));
         int facing = field.Facing;
         var places = new
         {
             party = field.Party.Select((cell, i) => new { name = $"p{i + 1}", x = cell.X, y = cell.Y, dir = facing }),
-            enemy = Footing.For([.. row.List("foes").Select(Foe.Read)], field).Select((foe, i) => new
+            enemy = Footing.For(Foe.Of(row), field).Select((foe, i) => new
             {
                 name = $"e{i + 1}", iname = "UN_V2_" + foe.Id, side = 1, lv = i == 0 ? level : level / 2, x = foe.Cell.X, y = foe.Cell.Y, dir = facing + 2,
                 ai = Sheet.Read("Monsters").Named(foe.Id, row, "id")["ai"], elem = Foe.ElementOf(foe.Id), gems = 10, abils = Placements.Abilities(foe.Id, level), search = 20,

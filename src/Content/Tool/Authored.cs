@@ -43,24 +43,24 @@ public sealed record AuthoredFile(string Path, string Extension, object Content,
         foreach (var (method, mark) in marked)
         {
             string author = $"{method.DeclaringType!.Name}.{method.Name}";
-            object? result;
+            (string Name, object Content)[]? made;
             try
             {
-                result = method.Invoke(null, null);
+                made = method.Invoke(null, null) is { } result ? [.. Spread(result)] : null; // many only work when their files are asked for
             }
-            catch (TargetInvocationException e)
+            catch (Exception e)
             {
-                var cause = e.InnerException;
+                var cause = e is TargetInvocationException { InnerException: { } thrown } ? thrown : e;
                 while (cause is TypeInitializationException { InnerException: { } inner }) cause = inner;
                 problem(cause is InvalidDataException ? cause.Message : $"{author}: {cause}"); // wrong data says itself where it stands
                 continue;
             }
-            if (result is null)
+            if (made is null)
             {
                 problem($"{author} gives nothing.");
                 continue;
             }
-            foreach (var (name, content) in Spread(result)) yield return new AuthoredFile(mark.Path + name, mark.Extension, content, author);
+            foreach (var (name, content) in made) yield return new AuthoredFile(mark.Path + name, mark.Extension, content, author);
         }
     }
 

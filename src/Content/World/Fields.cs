@@ -16,15 +16,16 @@ internal static class Fields
     private static readonly Lazy<Dictionary<string, Field>> Known = new(static () => Sheet.Read("Fields").Rows.Select(static row => Read(row["ground"], row["music"], row))
         .Concat(Sheet.Read("Placements").Rows.Select(static row => Read(row["quest"].ToLowerInvariant(), "BGM_0005", row))).ToDictionary(static field => field.Ground));
 
-    public static Field Of(string ground) => Known.Value.GetValueOrDefault(ground) ?? throw new InvalidDataException($"Nobody knows where to stand on {ground}.");
+    /// <summary>The ground that a row names.</summary>
+    public static Field Of(Sheet.Row row) => Known.Value.GetValueOrDefault(row["ground"]) ?? throw row.Wrong($"is fought on {row["ground"]}, but neither Fields nor Placements says where to stand there");
 
     [File("LocalMaps")]
     private static IEnumerable<(string Name, byte[] Bytes)> All()
     {
         foreach (var row in Tables.World.FieldQuests.Concat(Tables.World.FurtherMaps).Concat(Sheet.Read("Tower").Rows).Concat(Sheet.Read("CrewTower").Rows).Concat(Sheet.Read("RaidBosses").Rows).Concat(Sheet.Read("RaidHunt").Rows))
         {
-            var (quest, field) = (row["iname"], Of(row["ground"]));
-            Foe[] foes = [.. row.List("foes").Select(Foe.Read)];
+            var (quest, field) = (row["iname"], Of(row));
+            var foes = Foe.Of(row);
             if (foes.Length > field.Foes.Length) throw row.Wrong("has more foes than its ground has places");
             bool isRaid = quest.StartsWith("QE_GR", StringComparison.Ordinal) || quest.StartsWith("QE_RB", StringComparison.Ordinal), hasBoss = isRaid || Tables.World.IsBoss(row);
             int level = hasBoss || quest.StartsWith("QE_TW", StringComparison.Ordinal) || quest.StartsWith("QE_CT", StringComparison.Ordinal) ? row.Int("level") : Levels.Value.GetValueOrDefault(quest, row.Int("level") * Grown / 100);
@@ -44,7 +45,7 @@ internal static class Fields
 
     private static Field Read(string ground, string music, Sheet.Row row) => new(ground, music, Cells(row, "party"), Cells(row, "foes"));
 
-    private static (int X, int Y)[] Cells(Sheet.Row row, string column) => Array.ConvertAll(row.List(column), static cell => cell.Contains(':') ? Foe.Read(cell).Cell : Placements.Cell(cell));
+    private static (int X, int Y)[] Cells(Sheet.Row row, string column) => Array.ConvertAll(row.List(column), cell => cell.Contains(':') ? Foe.Read(cell, row).Cell : Placements.Cell(cell));
 
     public sealed record Field(string Ground, string Music, (int X, int Y)[] Party, (int X, int Y)[] Foes)
     {

@@ -22,10 +22,15 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
 
     private static readonly Lazy<Dictionary<string, string[]>> Plans = new(static () => Sheet.Read("Plans").Rows.ToDictionary(static row => row["foe"], static row => row.List("plan")));
 
-    public static Foe Read(string text)
+    /// <summary>All whom a row names.</summary>
+    public static Foe[] Of(Sheet.Row row, string column = "foes") => Array.ConvertAll(row.List(column), text => Read(text, row));
+
+    public static Foe Read(string text, Sheet.Row by)
     {
-        if (Form().Match(text) is not { Success: true } match) throw new InvalidDataException($"{text} is no foe.");
-        return new(match.Groups["id"].Value, At(match.Groups["cell"]), Number("above"), Number("late"), Number("calls"),
+        var match = Form().Match(text);
+        string id = match.Groups["id"].Value;
+        if (id != Lots.Anybody && !Monsters.Value.ContainsKey(id)) throw by.Wrong($"names {text}, which is no foe");
+        return new(id, At(match.Groups["cell"]), Number("above"), Number("late"), Number("calls"),
             match.Groups["mind"] is { Success: true } mind ? mind.Value : null, [.. match.Groups["round"].Captures.Select(At)], [.. match.Groups["way"].Captures.Select(At)], Number("leaves"));
 
         int Number(string name) => match.Groups[name] is { Success: true } group ? int.Parse(group.Value, CultureInfo.InvariantCulture) : 0;

@@ -14,7 +14,7 @@ internal sealed class Goals
     private Goals(Sheet.Row? row)
     {
         (win, lose, stars) = (row?.List("win") ?? [], row?.List("lose") ?? [], row?.List("stars") ?? []);
-        Wards = [.. (row?.List("wards") ?? []).Select(Foe.Read)];
+        Wards = row is null ? [] : Foe.Of(row, "wards");
         Line = row?.Find("line") ?? (win.Length == 0 && lose.Length == 0 && Wards.Length == 0 ? "Beat every foe" : throw row!.Wrong("doesn't say what to do"));
         if (stars.Length is not (0 or 3)) throw row!.Wrong("has no three stars");
     }

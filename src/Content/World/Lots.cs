@@ -16,13 +16,13 @@ internal static class Lots
     public static JsonNode[]? Deck(string quest, int level)
     {
         if (Sheet.Read("Lots").Rows.Find(row => row["quest"] == quest) is not { } lots) return null;
-        return [.. lots.List("foes").Select(foe => Candidate(foe, quest, level))];
+        return [.. Foe.Of(lots).Select(foe => Candidate(foe, quest, level))];
     }
 
     /// <summary>The record of somebody who may be drawn, each as likely as the others.</summary>
-    public static JsonNode Candidate(string foe, string quest, int level)
+    public static JsonNode Candidate(Foe foe, string quest, int level)
     {
-        var record = JsonSerializer.SerializeToNode(Foe.Read(foe).Place("", level, 0, Tables.World.DropsOf(quest)), Placements.WithoutNothing)!;
+        var record = JsonSerializer.SerializeToNode(foe.Place("", level, 0, Tables.World.DropsOf(quest)), Placements.WithoutNothing)!;
         record["weight"] = 1;
         return record;
     }

@@ -55,7 +55,7 @@ internal static class Placements
     private static (string Name, byte[] Bytes) Place(Sheet.Row row, int level)
     {
         var (quest, goals) = (row["quest"], Goals.Of(row["quest"]));
-        var foes = row.List("foes").Select(Foe.Read).Select((foe, i) => foe.Place($"e{i + 1}", level, Towards, Tables.World.DropsOf(foe.Id), Deciding(goals, i)));
+        var foes = Foe.Of(row).Select((foe, i) => foe.Place($"e{i + 1}", level, Towards, Tables.World.DropsOf(foe.Id), Deciding(goals, i)));
         return Write(quest, Away, row.List("party").Select(Cell), foes.Concat(Laid(quest, "things").Select((thing, i) => Thing($"t{i + 1}", thing.Id, thing.Cell, level))), level);
     }
 
