@@ -272,11 +272,26 @@ internal static partial class Goods
             .Add(Board([new(-.075f, -.36f), new(.075f, -.36f), new(.075f, .02f), new(-.075f, .02f)], .015f, Iron, .003f))
             .Add(Bent([V(0, .43f, 0), V(.02f, .52f, 0), V(0, .60f, 0)], _ => .01f, Wood));
 
-    private static Draft Scarf() => Mesher.Build(p =>
-        Join(Ring(p, V(0, .16f, 0), .24f, .20f, .095f), Ring(p, V(.02f, .28f, 0), .20f, .17f, .085f), .03f), .035f, (p, n) =>
-        new() { Color = Hex(Yolk), Open = 1, Trim = -1 }, .2f)
-        .Add(Bent([V(.10f, .18f, .24f), V(.14f, -.05f, .30f), V(.12f, -.34f, .28f)], t => .075f + .02f * t, Yolk, 8, .35f,
-            V(0, 0, 1))).Add(Box(V(.12f, -.30f, .28f), V(.20f, .04f, .08f), Cream, .004f));
+    // Wound twice and standing upright, so that the hole shows.
+    private static Draft Scarf()
+    {
+        var mesh = Mesher.Build(p => Join(Join(
+            Ring(V(p.X, p.Z, p.Y), V(0, -.03f, .19f), .25f, .20f, .062f),
+            Ring(V(p.X, p.Z, p.Y), V(.02f, .08f, .14f), .23f, .17f, .058f), .012f),
+            Egg(p, V(.02f, -.04f, .12f), V(.09f, .09f, .09f)), .012f), .03f, (p, n) => new() { Color = Hex(Yolk), Open = 1, Trim = -1 }, .2f);
+        Tail(V(-.02f, -.08f, .13f), V(-.17f, -.42f, .10f));
+        Tail(V(.05f, -.08f, .13f), V(.13f, -.50f, .14f));
+        return mesh;
+
+        void Tail(Vector3 from, Vector3 to)
+        {
+            var at = (float t) => Vector3.Lerp(from, to, t);
+            mesh.Add(Bent([at(0), at(.5f), at(1)], static t => .07f + .035f * t, Yolk, 8, .3f, V(0, 0, 1)))
+                .Add(Bent([at(.62f), at(.72f)], static _ => .11f, Cobalt, 8, .34f, V(0, 0, 1)))
+                .Add(Bent([at(.82f), at(.92f)], static _ => .115f, Cobalt, 8, .34f, V(0, 0, 1)));
+            for (int i = -1; i <= 1; i++) mesh.Add(Bent([at(.98f) + V(i * .06f, 0, 0), at(1.18f) + V(i * .07f, 0, 0)], static _ => .022f, Cream));
+        }
+    }
 
     /// <summary>A set of things in hand, crossed if there are two.</summary>
     public static Draft Tools(string right, string left)
