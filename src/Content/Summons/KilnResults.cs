@@ -18,9 +18,13 @@ internal static class KilnResults
         var page = Ui.Clear(top, "Tiles");
         window.m_Thumbnail = page.GameObject;
         window.Heading = Ui.Text(page, "", TextLook.Title, Align.MiddleCenter).Place(Align.UpperCenter, 0, -18, 900, 48);
-        var list = Ui.List(page, 5, new(222, 252), 6).Cover(86, 74, 62, 134);
-        list.Content!.Get<GridLayout>()!.ChildAlign = Align.MiddleCenter;
-        list.Content!.GameObject.Add<LayoutElement>().MinHeight = 540;
+        var list = Ui.List(page, 5, new(222, 252), 6).Cover(22, 30, 0, 134);
+        var grid = list.Content!.Get<GridLayout>()!;
+        (grid.ChildAlign, grid.Padding) = (Align.MiddleCenter, new(66, 64, 56, 12)); // room for rays
+        list.Content!.GameObject.Add<LayoutElement>().MinHeight = 584;
+        window.Single = Group(page, "Single", 0, 22, 222, 252);
+        window.Single.GameObject.Add<GridLayout>().CellSize = new(222, 252);
+        window.Single.LocalScale = new(1.8f, 1.8f, 1);
         window.IconTemplate = Result<GachaResultThumbnailItem>(list, 168, rays: true);
         window.IconTemplate.GameObject.Add<SoundTrigger>();
         window.IconTemplate.Plays(new MotionGraph().State("waiting", new MotionClip().Zoom(0, 0, 0))

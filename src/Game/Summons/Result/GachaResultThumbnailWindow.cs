@@ -34,6 +34,9 @@ public partial class GachaResultThumbnailWindow : Screen
     /// <summary>Shows when something went to the mail.</summary>
     public GameObject? CautionText;
 
+    /// <summary>Where a result that came alone stands, and is larger.</summary>
+    public Transform Single;
+
     public Label? Heading;
     public GachaResultThumbnailItem IconTemplate;
     public Button? m_OnemoreBtn, m_DefaultBtn, m_BonusBtn, m_RedrawBtn;
@@ -164,7 +167,7 @@ public partial class GachaResultThumbnailWindow : Screen
         IconTemplate.GameObject.SetActive(false);
         foreach (var (i, drop) in drops.Index())
         {
-            var icon = Objects.Copy(IconTemplate, IconTemplate.Transform.Parent);
+            var icon = Objects.Copy(IconTemplate, drops.Length == 1 ? Single : IconTemplate.Transform.Parent);
             icon.Get<Animator>()?.Enabled = IsSimple;
             icon.Setup(drop, i);
             m_ResultIconRootList.Add(icon.GameObject);
