@@ -57,13 +57,13 @@ public partial class SceneBattle
         }
     }
 
-    /// <summary>Whoever has a floor behind them helps those there who haven't.</summary>
+    /// <summary>Whoever has a floor behind them helps those there who haven't, and hired crews, too: somebody who plays alone has no others.</summary>
     private static void CountHelp(PlayerData player)
     {
         int floor = GlobalVars.SelectedMultiTowerFloor;
         if (!PhotonManager.IsInRoom || Hub.GetMTClearedMaxFloor() < floor || Room.GetSelfPlayerParameter() is not { } self) return;
         foreach (var other in Room.StartedPlayers)
-            if (other.data.seat != self.data.seat && !other.data.isSupportAI && other.data.towerClearedFloor < floor) player.OnMultiTowerHelp();
+            if (other.data.seat != self.data.seat && other.data.towerClearedFloor < floor) player.OnMultiTowerHelp();
     }
 
     private BtlResultTypes ToServerResult(Outcome result)
