@@ -105,10 +105,14 @@ public static class Things
         window.ArenaMedalRow = Currency("Market/coin_arena", "sys.ARENA_COIN", ParameterTypes.REWARD_ARENAMEDAL);
         window.MultiCoinRow = Currency("Market/coin_multi", "sys.MULTI_COIN", ParameterTypes.REWARD_MULTICOIN);
         window.KakeraCoinRow = Currency("Market/coin_piece", "sys.PIECE_POINT", ParameterTypes.REWARD_KAKERACOIN);
-        window.ArtifactTemplate = window.ArtifactTemplate2 = NamedGift(list).GameObject;
+        var gift = NamedGift(list);
+        var tile = gift.InChildren<GiftRecieveItem>()!;
+        Ui.Press(tile).Click(tile.LookCloser);
+        window.ArtifactTemplate = window.ArtifactTemplate2 = gift.GameObject;
         var (item, name) = Named(list);
         name.Shows(ParameterTypes.ITEM_NAME);
-        Item(item);
+        var icon = Item(item);
+        (icon.Tooltip, icon.TapTooltip) = (false, true); // what has just come can be new, so a click tells about it
         window.ItemTemplate = item.GameObject;
         window.Caution = Ui.Text(parent, "sys.REWARD_OVER_LIMIT", TextLook.Secondary, Align.MiddleCenter).GameObject;
 
