@@ -13,8 +13,6 @@ internal static class Layers
 
     private const float Far = 3000;
 
-    private static Color Shade => Skin.Ink with { A = 0.6f };
-
     [Tree(UlmyHighlightObject.Path)]
     private static GameObject Guide()
     {
@@ -26,6 +24,7 @@ internal static class Layers
         guide.shadowRight = Shadow();
         guide.shadowLeft = Shadow();
         guide.shadowBottom = Shadow();
+        guide.darkness = Darkness(top);
         guide.blockAll = Catching(top, Color.Clear).Named("Blocker").Cover().GameObject;
         guide.highlightArrow = Arrow(top, Align.LowerCenter);
 
@@ -47,28 +46,28 @@ internal static class Layers
             .Link(top.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;
 
-        RectTransform Shadow() => (RectTransform)Catching(top, Shade).Named("Shadow").Cover().Transform;
+        RectTransform Shadow() => (RectTransform)Catching(top, Color.Clear).Named("Shadow").Cover().Transform;
     }
 
     [Tree(InReach)]
-    private static GameObject AsksToAttack() => Mask("guide.IN_REACH", Shade);
+    private static GameObject AsksToAttack() => Mask("guide.IN_REACH");
 
     [Tree(Forecast)]
-    private static GameObject AsksToStrike() => Mask("guide.FORECAST", Color.Clear);
+    private static GameObject AsksToStrike() => Mask("guide.FORECAST");
 
     /// <summary>While it lies over the screen, the guide himself can't speak: so it says what to do.</summary>
-    /// <param name="below">Lies over what stands beside and below the hole, such as the plates of a forecast.</param>
-    private static GameObject Mask(string words, Color below)
+    private static GameObject Mask(string words)
     {
         var top = new GameObject("TutMask", typeof(Canvas), typeof(Raycaster));
         top.Get<Canvas>()!.SortingOrder = 50;
         var mask = Ui.Make<TutorialMask>(top, "Mask").Cover();
-        mask.mEnableArea = Area(mask, Color.Clear).Named("Hole").Place(Align.MiddleCenter, 0, 0, 100, 100);
+        mask.mDarkness = Darkness(mask);
+        mask.mEnableArea = Area(mask).Named("Hole").Place(Align.MiddleCenter, 0, 0, 100, 100);
         var hole = mask.mMask = (RectTransform)mask.mEnableArea.Transform;
         mask.mDisableAreas =
         [
-            Beside(new(0, 1), new(1, 1), new(-Far, 0), new(Far, Far), Shade), Beside(new(0, 0), new(1, 0), new(-Far, -Far), new(Far, 0), below),
-            Beside(new(0, 0), new(0, 1), new(-Far, 0), default, below), Beside(new(1, 0), new(1, 1), default, new(Far, 0), below),
+            Beside(new(0, 1), new(1, 1), new(-Far, 0), new(Far, Far)), Beside(new(0, 0), new(1, 0), new(-Far, -Far), new(Far, 0)),
+            Beside(new(0, 0), new(0, 1), new(-Far, 0), default), Beside(new(1, 0), new(1, 1), default, new(Far, 0)),
         ];
         var arrow = Arrow(hole, Align.UpperCenter);
         arrow.AnchoredPosition = default;
@@ -83,9 +82,9 @@ internal static class Layers
         Ui.Text(plate, words, TextLook.Body, Align.UpperLeft).Cover(186, 52, 28, 24);
         return top;
 
-        Button Beside(Vector2 from, Vector2 to, Vector2 min, Vector2 max, Color color)
+        Button Beside(Vector2 from, Vector2 to, Vector2 min, Vector2 max)
         {
-            var area = Area(hole, color).Named("Shadow").Cover();
+            var area = Area(hole).Named("Shadow").Cover();
             var rect = (RectTransform)area.Transform;
             (rect.AnchorMin, rect.AnchorMax) = (from, to);
             (rect.OffsetMin, rect.OffsetMax) = (min, max);
@@ -100,9 +99,16 @@ internal static class Layers
         return image;
     }
 
-    private static Button Area(EngineObject parent, Color color)
+    private static Spotlight Darkness(EngineObject parent)
     {
-        var button = Catching(parent, color).GameObject.Add<Button>();
+        var darkness = Ui.Make<Spotlight>(parent, "Darkness").Cover();
+        (darkness.Color, darkness.RaycastTarget) = (Skin.Ink with { A = 0.6f }, false);
+        return darkness;
+    }
+
+    private static Button Area(EngineObject parent)
+    {
+        var button = Catching(parent, Color.Clear).GameObject.Add<Button>();
         button.Look = ControlLook.None;
         return button;
     }

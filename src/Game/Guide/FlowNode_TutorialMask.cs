@@ -21,6 +21,7 @@ public class FlowNode_TutorialMask : FlowNodePersistent
     private bool mIsWorld2Screen;
     private string? mText;
     private Vector2 mSize;
+    private RectTransform[][] mLit = [];
 
     public enum eComponentId
     {
@@ -49,6 +50,9 @@ public class FlowNode_TutorialMask : FlowNodePersistent
 
     public void SetupMaskSize(Vector2 size) => mSize = size;
 
+    /// <summary>What is lit in its own form, each group as one.</summary>
+    public void Light(params RectTransform[][] lit) => mLit = lit;
+
     public void OnOpendMask() => ActivateOutputLinks(PIN_OUT_OPEND);
 
     public void OnDestroyMask(GameObject mask) => ActivateOutputLinks(PIN_OUT_DESTORY);
@@ -63,6 +67,7 @@ public class FlowNode_TutorialMask : FlowNodePersistent
         mask.Setup(mActionType, mWorldPosition, mIsWorld2Screen, mText);
         mask.SetupMaskSize(mSize);
         mask.SetupNoResponseTime(NoResponseTime);
+        mask.mLit = mLit;
         mask.mOpendMethod = OnOpendMask;
         made.Add<DestroyEventListener>().Listeners += OnDestroyMask;
     }

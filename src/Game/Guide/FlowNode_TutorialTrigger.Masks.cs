@@ -56,12 +56,21 @@ public partial class FlowNode_TutorialTrigger
     /// <summary>One hole round all these buttons.</summary>
     private static void Over(FlowNode_TutorialMask mask, eActionType action, IEnumerable<GameObject?> buttons, string? textID = null)
     {
-        Vector3[] corners = [.. buttons.Select(static button => button.OrNull()?.Transform).OfType<RectTransform>()
-            .SelectMany(static button => new[] { button.ToWorld(new(button.Rect.Min, 0)), button.ToWorld(new(button.Rect.Max, 0)) })];
+        RectTransform[] rects = [.. buttons.Select(static button => button.OrNull()?.Transform).OfType<RectTransform>()];
+        Vector3[] corners = [.. rects.SelectMany(static button => new[] { button.ToWorld(new(button.Rect.Min, 0)), button.ToWorld(new(button.Rect.Max, 0)) })];
         if (corners.Length == 0) return;
         var (min, max) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
         mask.Setup(action, (min + max) / 2, isWorld2Screen: false, textID is null ? null : LocalizedText.Get(textID));
         mask.SetupMaskSize((max - min).AsVector2());
+        mask.Light(rects);
+    }
+
+    /// <summary>Also lights the plates that say what the blow will do.</summary>
+    private static void OverForecast(FlowNode_TutorialMask mask, FlowNode_BattleUI ui, GameObject? confirm)
+    {
+        Over(mask, eActionType.EXEC_NORMAL_ATTACK, [confirm]);
+        if (confirm is not null && ui is { TargetMain: { } acting, TargetSub: { } target })
+            mask.Light([(RectTransform)confirm.Transform], [(RectTransform)acting.Transform, (RectTransform)target.Transform]);
     }
 
     private static Vector2 SeenSize(Vector3[] points)
@@ -82,13 +91,13 @@ public partial class FlowNode_TutorialTrigger
     private void OverCommands(FlowNode_TutorialMask mask)
     {
         if (mask.ComponentId == eComponentId.SELECT_SKILL) mask.StartTask(OverFirstSkill(mask));
-        if (Battle?.BattleUI?.CommandWindow is not { } commands) return;
+        if (Battle?.BattleUI is not { CommandWindow: { } commands } ui) return;
         switch (mask.ComponentId)
         {
             case eComponentId.NORMAL_ATTACK_DESC: Over(mask, eActionType.NORMAL_ATTACK_DESC, [commands.AttackButton], "sys.TUTORIAL_NORMAL_ATTACK"); break;
             case eComponentId.ABILITY_DESC: Over(mask, eActionType.ABILITY_DESC, commands.AbilityButtons, "sys.TUTORIAL_ABILITY"); break;
             case eComponentId.TAP_NORMAL_ATTACK: Over(mask, eActionType.TAP_NORMAL_ATTACK, [commands.AttackButton]); break;
-            case eComponentId.EXEC_NORMAL_ATTACK: Over(mask, eActionType.EXEC_NORMAL_ATTACK, [commands.OKButton]); break;
+            case eComponentId.EXEC_NORMAL_ATTACK: OverForecast(mask, ui, commands.OKButton); break;
             case eComponentId.TAP_ABILITY: Over(mask, eActionType.TAP_ABILITY, [commands.AbilityButtons.ElementAtOrDefault(1)]); break;
         }
     }

@@ -5,14 +5,18 @@ public class TutorialMask : Component
 {
     public const string DESTROY_MASK_EVENT_NAME = "CLOSE_TUTORIAL_MASK";
 
-    /// <summary>The hole. What is dark hangs on it.</summary>
+    /// <summary>The hole. What catches touches around it hangs on it.</summary>
     public RectTransform? mMask;
     public Button? mEnableArea;
     public Button[] mDisableAreas = [];
     public GameObject? mArrow, mTextRoot;
     public Label? mText;
+    public Spotlight? mDarkness;
 
     [NonSerialized] public Action? mOpendMethod;
+
+    /// <summary>What is lit, each group as one; only the hole, if there is nothing here.</summary>
+    [NonSerialized] public RectTransform[][] mLit = [];
 
     private bool mIsFinishSetup, mIsWorld2Screen;
     private Vector3 mTargetWorldPos, mTargetScreenPos;
@@ -68,9 +72,10 @@ public class TutorialMask : Component
         if (!mIsFinishSetup) return;
         var point = mTargetWorldPos;
         if (mIsWorld2Screen && Camera.Main is { } camera) point = mTargetScreenPos = camera.ToScreen(point) with { Z = 0 };
-        mMask!.AnchoredPosition = Vector2.Round(Local(point)); // between pixels, a bright line would stay beside the dark
+        mMask!.AnchoredPosition = Local(point);
         mNoResponseTime = Math.Max(0, mNoResponseTime - Clock.Delta);
-        if (mMaskSize != default) mMask.SizeDelta = 2 * Vector2.Round(Vector2.Abs(Local(new(mMaskSize, 0)) - Local(default)) / 2);
+        if (mMaskSize != default) mMask.SizeDelta = Vector2.Abs(Local(new(mMaskSize, 0)) - Local(default));
+        mDarkness.OrNull()?.Light([.. (mLit is [] ? [[mMask]] : mLit).Select(mDarkness!.Around)]);
         if (mOpendMethod is not { } opened || !(mAnimator.OrNull()?.State().Time >= 1)) return;
         mOpendMethod = null;
         opened();

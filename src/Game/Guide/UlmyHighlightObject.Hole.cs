@@ -1,6 +1,6 @@
 namespace VIDA;
 
-// Four dark panels, each stretched over the canvas, are cut back until they leave a hole between them.
+// Four panels, each stretched over the canvas, are cut back until they leave a hole for touches between them. What one sees is the darkness over them.
 public partial class UlmyHighlightObject
 {
     private const float smallHighlightValue = 0.7f, animTime = 0.2f;
@@ -9,6 +9,7 @@ public partial class UlmyHighlightObject
     private const float ArrowRoom = 80;
 
     public RectTransform? shadowTop, shadowRight, shadowLeft, shadowBottom, highlightArrow;
+    public Spotlight? darkness;
 
     private bool isSmallerHighlight;
     private float elapsedAnimTime;
@@ -33,13 +34,13 @@ public partial class UlmyHighlightObject
 
     private void ShowShadows(bool shown)
     {
-        foreach (var panel in new[] { shadowTop, shadowRight, shadowLeft, shadowBottom }) panel!.GameObject.SetActive(shown);
+        foreach (var panel in new Component?[] { shadowTop, shadowRight, shadowLeft, shadowBottom, darkness }) panel!.GameObject.SetActive(shown);
     }
 
     private void PointAt(RectTransform target)
     {
         var (rect, at) = (target.Rect, new Vector2(target.Position.X, target.Position.Y));
-        HighlightArea(new(rect.Min + at / Scale, rect.Size));
+        HighlightArea(new(rect.Min + at / Scale, rect.Size), darkness!.Around(target));
         var (p, q) = (target.Pivot, highlightArrow!.Pivot);
         float top = at.Y + rect.Height * (1 - p.Y) * Scale;
         float side = canvas.PixelRect.Height - top < ArrowRoom * Scale ? -1 : 1;
@@ -58,29 +59,36 @@ public partial class UlmyHighlightObject
         if (uiCam.OrNull() is not { } camera || SceneBattle.Instance.OrNull() is not { } battle) return;
         var (left, below, above) = (Seen(cell.x - 1, cell.y), Seen(cell.x, cell.y - 1), Seen(cell.x, cell.y + 1));
         var (corner, size) = (new Vector2(below.X, below.Y), new Vector2(above.X - left.X, left.Y - below.Y));
-        HighlightArea(new(corner / Scale, size / Scale));
+        HighlightArea(new(corner / Scale, size / Scale), [Corner(-0.5f, -0.5f), Corner(0.5f, -0.5f), Corner(0.5f, 0.5f), Corner(-0.5f, 0.5f)]);
         (highlightArrow!.Position, highlightArrow.LocalRotation) = (new(corner.X + size.X / 2, corner.Y + size.Y, 0), Quaternion.Identity);
 
         Vector3 Seen(int x, int y) => camera.ToScreen(battle.CalcGridCenter(x, y));
+        Vector2 Corner(float x, float z) => darkness!.Local(camera.ToScreen(battle.CalcGridCenter(cell.x, cell.y) + new Vector3(x, 0, z)) with { Z = 0 });
     }
 
-    /// <summary>The panels close in on a rectangle once the guide has spoken.</summary>
-    private void HighlightArea(Rect hole)
+    /// <summary>The panels close in on a rectangle once the guide has spoken, and the darkness on an outline.</summary>
+    private void HighlightArea(Rect hole, Vector2[] outline)
     {
         var size = canvas.PixelRect.Size / Scale;
         if (isSmallerHighlight) hole = new(hole.Center - hole.Size * smallHighlightValue / 2, hole.Size * smallHighlightValue);
         bool closing = elapsedAnimTime < animTime;
         if (closing && dialogBubble!.Finished) elapsedAnimTime += Clock.UnscaledDelta;
         float t = Math.Min(elapsedAnimTime / animTime, 1);
-        var (min, max) = (Whole(Vector2.Lerp(default, hole.Min, t)), Whole(Vector2.Lerp(size, hole.Max, t)));
+        var (min, max) = (Vector2.Lerp(default, hole.Min, t), Vector2.Lerp(size, hole.Max, t));
         highlightArrow!.GameObject.SetActive(!closing);
         blockAll!.SetActive(closing || nextButton!.GameObject.Active);
         Cut(shadowTop, new(0, max.Y), default);
         Cut(shadowRight, new(max.X, 0), new(0, max.Y - size.Y));
         Cut(shadowLeft, new(0, min.Y), new(min.X - size.X, max.Y - size.Y));
         Cut(shadowBottom, default, new(max.X - size.X, min.Y - size.Y));
+        Darken(outline, size, t);
     }
 
-    /// <summary>The panels meet at whole pixels; else a thin bright line stays between them.</summary>
-    private Vector2 Whole(Vector2 point) => Vector2.Round(point * Scale) / Scale;
+    private void Darken(Vector2[] outline, Vector2 canvas, float t)
+    {
+        var (min, max) = (outline.Aggregate(Vector2.Min), outline.Aggregate(Vector2.Max));
+        var (middle, size) = ((min + max) / 2, Vector2.Max(max - min, Vector2.One));
+        var wide = Vector2.Lerp(2 * canvas / size, new(isSmallerHighlight ? smallHighlightValue : 1), t); // at first, the whole canvas lies within
+        darkness!.Light([.. outline.Select(corner => middle + (corner - middle) * wide)]);
+    }
 }
