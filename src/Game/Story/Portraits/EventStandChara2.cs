@@ -19,6 +19,15 @@ public class EventStandChara2 : Component
         }
     }
 
+    /// <summary>A second factor, which leaves <see cref="Color"/> as it is.</summary>
+    public Color Tint
+    {
+        set
+        {
+            foreach (var image in Images) image.Tint = value;
+        }
+    }
+
     /// <summary>Lets the body draw the face too, so that the two don't show through each other while they fade.</summary>
     public void MergeFace()
     {

@@ -5,6 +5,9 @@ internal sealed class Lighting(float seconds)
 {
     private static readonly Color Shade = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>What the sky gives back to those in the shade. Without it, skin and cloth look sooty.</summary>
+    private static readonly Color Sky = new(1.52f, 1.56f, 1.76f);
+
     private readonly List<(EventStandChara2 Variant, Color Full, bool Lit)> variants = [];
     private readonly List<(CanvasGroup Group, bool Lit)> trimmings = [];
     private float done;
@@ -25,8 +28,10 @@ internal sealed class Lighting(float seconds)
         done = delta >= seconds ? 1 : Math.Min(done + delta / seconds, 1);
         foreach (var (variant, full, lit) in variants)
         {
-            var target = full * Color.Lerp(Shade, Color.White, lit ? done : 1 - done);
-            if (lit ? Brightness(variant.Color) <= Brightness(target) : Brightness(variant.Color) >= Brightness(target)) variant.Color = target;
+            float light = lit ? done : 1 - done;
+            var target = full * Color.Lerp(Shade, Color.White, light);
+            if (lit ? Brightness(variant.Color) <= Brightness(target) : Brightness(variant.Color) >= Brightness(target))
+                (variant.Color, variant.Tint) = (target, Color.Lerp(Sky, Color.White, light));
         }
         foreach (var (group, lit) in trimmings) group.Alpha = lit ? Math.Max(group.Alpha, done) : Math.Min(group.Alpha, 1 - done);
     }
