@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Art.Story;
 
-/// <summary>The story's battlefields under their skies: from close by and out of focus behind actors, and from afar for the film.</summary>
+/// <summary>The story's battlefields under their skies: from close by and a little out of focus behind actors, and from afar for the film.</summary>
 internal static class Scenery
 {
     private const int Width = 1334, Height = 750;
@@ -21,14 +21,14 @@ internal static class Scenery
         var (tops, cliffs, things) = Diorama.Make(plan);
         var model = new Model(tops.Add(cliffs).Add(things));
         var near = View.Around(model, Width / (float)Height, 20, 24);
-        Take(plan.Name, near with { High = near.High * 0.58f, Middle = near.Middle + V(0, near.High * 0.2f, 0) }, 2, 2.5f);
+        Take(plan.Name, near with { High = near.High * 0.58f, Middle = near.Middle + V(0, near.High * 0.2f, 0) }, 0.8f);
         var far = View.Around(model, Width / (float)Height, 30, 45);
-        if (Filmed.Contains(plan.Name)) Take(plan.Name + "_far", far with { High = far.High * 1.15f }, 1, 0);
+        if (Filmed.Contains(plan.Name)) Take(plan.Name + "_far", far with { High = far.High * 1.15f }, 0);
 
-        void Take(string name, View view, int coarse, float blur)
+        void Take(string name, View view, float blur)
         {
             using var picture = Skies.Draw(plan.Weather);
-            using var ground = Studio.Draw(model, Width / coarse, Height / coarse, view);
+            using var ground = Studio.Draw(model, Width, Height, view);
             using var drawn = SKImage.FromBitmap(ground);
             using var canvas = new SKCanvas(picture);
             using var soft = new SKPaint { ImageFilter = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null };
