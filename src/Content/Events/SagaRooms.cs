@@ -401,7 +401,7 @@ internal static partial class SagaRooms
         list.ItemQuestTemplate = QuestRow(quests, chosen: true);
         Ui.Empty(quests, "No ordeal is open just now.");
         list.BossText = Outing.Host(left, "elspeth", "", 180);
-        list.BossImage = Ui.Picture(left.Transform.Find("Host")!).Place(Align.UpperRight, 0, 0, 160, 180);
+        list.BossImage = Ui.Picture(left.Transform.Find("Speaker")!.Find("Host")!).Place(Align.UpperRight, 0, 0, 160, 180);
         var right = Ui.Panel(screen, Plate.Window, 24, 12);
         var rule = Ui.Line(right, 16);
         Ui.Text(rule, "When a party falls, the next takes over. Nobody goes twice.", TextLook.Body).Grow();

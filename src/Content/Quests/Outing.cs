@@ -44,10 +44,11 @@ internal static class Outing
     /// <summary>Somebody who says what the room is for.</summary>
     public static Label Host(EngineObject panel, string who, string words, float height = 230)
     {
-        var stage = Ui.Make<RectTransform>(panel, "Host").Size(height: height).Grow();
+        var pair = Ui.Stack(panel, -10).Named("Speaker"); // the plate covers where the picture ends
+        var stage = Ui.Make<RectTransform>(pair, "Host").Size(height: height).Grow();
         stage.GameObject.Add<ClipArea>();
         Ui.Picture(stage, Ref.To<Texture2D>($"Story/Actors/{who}_joy")).Place(Align.UpperCenter, 0, 44, 290, 300);
-        return Ui.Text(Ui.Panel(panel, Plate.Card, 12), words);
+        return Ui.Text(Ui.Panel(pair, Plate.Card, 12), words);
     }
 
     /// <summary>Makes a plate a row that tells its list when it is tapped.</summary>
