@@ -29,7 +29,7 @@ internal static class TowerRoom
         health.mSlider = Ui.Gauge(tile, thin: true, parts: 1).Place(edge, 0, above, width, 12);
         var colour = health.Colour = health.mSlider.GameObject.Add<TowerHPColor>();
         colour.image = health.mSlider.FillRect!.Get<Image>();
-        (colour.ColorBlue, colour.ColorGreen, colour.ColorRed) = (Gauge(GaugeKind.Jewel), Gauge(GaugeKind.Health), Gauge(GaugeKind.Low));
+        (colour.ColorBlue, colour.ColorGreen, colour.ColorRed) = (Gauge(GaugeKind.Health), Gauge(GaugeKind.Half), Gauge(GaugeKind.Low));
         var shade = Ui.Image(tile, Skin.Shade).Named("Fallen").Cover(3, 3, 3, 3).Hidden();
         Ui.Icon(shade, Sign.X, 34).Place(Align.MiddleCenter, 0, 0, 34, 34).Color = Color.White;
         (health.dead, shade.RaycastTarget) = (shade.GameObject, false);
@@ -110,7 +110,7 @@ internal static class TowerRoom
         var keeper = strip.GameObject.Add<TowerScrollListController>();
         keeper.m_ScrollAutoFit = strip;
         keeper.Bg = Ui.Picture(strip).Named("Ground").Cover();
-        (keeper.Bg.Uv, keeper.Bg.Color) = (new Rect(0.32f, 0.22f, 0.35f, 0.75f), Color.White with { A = 0.3f });
+        (keeper.Bg.Uv, keeper.Bg.Color) = (new Rect(0.32f, 0.22f, 0.35f, 0.75f), Color.White with { A = 0.06f });
         keeper.Bg.Transform.SiblingIndex = 0;
         return keeper;
     }
@@ -160,7 +160,7 @@ internal static class TowerRoom
         limits.GameObject.Add<TowerEntryConditoion>().Text = Ui.Word(limits);
         info.Help = Ui.Tag(rules, "A friend may come", TagLook.Good).GameObject;
         info.Task = Task(scene);
-        Ui.Button(scene, "Scores", size: ButtonSize.Small, icon: Sign.Cup).Leads(info.Popup(TowerWindows.Scores), "Create")
+        Ui.Button(scene, "Scores", size: ButtonSize.Small, icon: Sign.Crown).Leads(info.Popup(TowerWindows.Scores), "Create")
             .Over(scene, shown: true).Place(Align.UpperRight, -12, -12, 116, 34);
         info.MissionButton = Ui.Button(scene, "Tasks", size: ButtonSize.Small, icon: Sign.Check).Leads(info.Popup(TowerWindows.Tasks), "Create")
             .Over(scene, shown: true).Place(Align.UpperRight, -12, -52, 116, 34).GameObject;
