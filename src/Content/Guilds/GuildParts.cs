@@ -44,17 +44,19 @@ internal static class GuildParts
     public static Image Banner(EngineObject parent, float size, ParameterTypes value = GUILD_EMBLEM) =>
         Ui.Image(parent, Skin.Piece("Guild/ge_trowel")).Named("Emblem").Size(size, size).Shows(value);
 
-    /// <summary>Marks the way past bosses that stand there.</summary>
+    /// <summary>Stepping stones from plate to plate of bosses that stand there.</summary>
     public static void Steps(Component land, Vector2[] stops)
     {
-        const int steps = 5;
-        var feet = new Vector2(0, -66);
+        const float plate = 226, stride = 34, below = 90;
         foreach (var (from, to) in stops.Zip(stops.Skip(1)))
         {
-            foreach (int step in Enumerable.Range(1, steps))
+            float way = to.X - from.X;
+            int steps = (int)((way - plate) / stride);
+            for (int step = 0; step < steps; step++)
             {
-                var at = Vector2.Lerp(from, to, step / (steps + 1f)) + feet;
-                Ui.Image(land, Skin.Yolk).Named("Step").Place(Align.MiddleCenter, at.X, at.Y, 16, 9).RaycastTarget = false;
+                var at = Vector2.Lerp(from, to, 0.5f + (step - (steps - 1) / 2f) * stride / way);
+                var stone = Ui.Image(land, Skin.Piece("tinted")).Named("Step").Place(Align.MiddleCenter, at.X, at.Y - below, 24, 15);
+                (stone.Kind, stone.Color, stone.RaycastTarget) = (ImageKind.Sliced, Skin.Yolk, false);
             }
         }
     }

@@ -178,7 +178,7 @@ internal static partial class RaidRoom
         var line = Ui.Line(screen, 12).Named("Doors").Place(Align.LowerLeft, 0, 0, 1286, 64);
         var season = screen.Node<Flownode_GuildRaidRankingHistory>();
         season.Link("Set", screen.PopupWithValues(Ranking), "Create");
-        Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(season, "Set Current");
+        Ui.Button(line, "Ranking", icon: Sign.Crown).Leads(season, "Set Current");
         Ui.Button(line, "Last season").Leads(season, "Set History");
         Ui.Button(line, "Laps", icon: Sign.Flag).Leads(screen.PopupWithValues(Laps), "Create");
         Ui.Button(line, "Your battles", icon: Sign.Book).Leads(screen.PopupWithValues(Reports), "Create");

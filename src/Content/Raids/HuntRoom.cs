@@ -175,7 +175,7 @@ internal static partial class HuntRoom
         var card = top.Popup(Stamps);
         card.Link("Destroyed", fetch);
         top.mCompleteBadge = Ui.Waits(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, "Create").Shows(RAID_STAMPRALLY));
-        Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(top.Popup(Ranking), "Create");
+        Ui.Button(line, "Ranking", icon: Sign.Crown).Leads(top.Popup(Ranking), "Create");
         Ui.Space(line);
         top.mNobodyOut = Ui.Tag(line, "Set out, and see who comes").GameObject;
         var asleep = Ui.Tag(line, "The bosses are asleep. Next hunt:");

@@ -93,8 +93,8 @@ public class RaidStagePoint : Component
 /// <summary>A stage: nobody has come out yet, or a boss stands there, or it was beaten.</summary>
 public class RaidBossIcon : Widget
 {
-    /// <summary>Those beaten are faint wherever they show.</summary>
-    public static readonly Color Fallen = Color.White with { A = 0.45f };
+    /// <summary>Those beaten are pale wherever they show, but solid, or the ground would swallow them.</summary>
+    public static readonly Color Fallen = new(0.6f, 0.65f, 0.8f);
 
     public GameObject mClosed, mChallenge, mCleared, mCursor, mCrown, mUnknown;
     public RawImage mPicture;

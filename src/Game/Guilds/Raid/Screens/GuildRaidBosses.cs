@@ -47,7 +47,7 @@ public class GuildRaidBossIcon : GuildRaidScreen
         mChallenge.SetActive(isCurrent && !GuildRaidManager.IsCloseSchedule);
         mWait.SetActive(!isBeaten && !mChallenge.Active);
         mCursor.GameObject.SetActive(mChallenge.Active);
-        mPicture.Color = isCurrent ? Color.White : isBeaten ? Color.White with { A = 0.35f } : Ahead;
+        mPicture.Color = isCurrent ? Color.White : isBeaten ? RaidBossIcon.Fallen : Ahead;
     }
 
     public void OnDetail() => Raid.ShowDetail(BoundAt<GuildRaidBossParam>(GameObject)!);
