@@ -2,7 +2,7 @@ using Content.Kit;
 
 namespace Content.Home;
 
-/// <summary>Short news that slide in below the purse: missions done, awards, thanks from friends.</summary>
+/// <summary>Short news that slide in beside the purse, one after the other, where no room has its headings: missions done, awards, thanks from friends.</summary>
 internal static class Notices
 {
     internal const string Path = "UI/Notices";
@@ -13,7 +13,8 @@ internal static class Notices
         var top = new GameObject("Notices", typeof(RectTransform), typeof(Canvas));
         top.Get<Canvas>()!.SortingOrder = 900;
         var list = top.Add<NotifyList>();
-        list.ListParent = Ui.Make<RectTransform>(top, "Shown").Place(Align.UpperRight, -24, -74, 380, 400);
+        list.ListParent = Ui.Make<RectTransform>(top, "Shown").Place(Align.UpperRight, -494, -12, 380, 400);
+        list.MaxHeight = 60;
         list.ListParent.GameObject.Add<CanvasGroup>().BlocksRaycasts = false;
         list.Item_Generic = Item(top, "News", Sign.News);
         list.Item_LoginBonus = Item(top, "Present", Sign.Gift);
@@ -24,7 +25,7 @@ internal static class Notices
         return top;
     }
 
-    /// <summary>A group that comes together, and after a while one more.</summary>
+    /// <summary>Several at once, and after a while one more.</summary>
     [Tree("Gallery/Notices")]
     private static GameObject Samples()
     {
