@@ -128,8 +128,8 @@ internal static class FriendPresents
         (icon.m_NameObject, icon.m_SettingTextObject) = (Ui.Text(words, "", TextLook.Heading).GameObject, Ui.Text(words, unset, TextLook.Secondary).GameObject);
         if (unset.Length > 0)
         {
-            var free = Ui.Panel(icon.m_SettingTextObject.Transform, Plate.Inset, 0).Named("Free").Place(Align.MiddleLeft, -92, 0, side, side); // over the tile
-            Ui.Icon(free, Sign.Plus).Place(Align.MiddleCenter, 0, 0, 32, 32).Color = Skin.Line;
+            var free = Ui.Image(icon.m_SettingTextObject.Transform, Things.Grounds[0]).Named("Free").Place(Align.MiddleLeft, -92, 0, side, side); // over the tile
+            Ui.Icon(free, Sign.Plus).Place(Align.MiddleCenter, 0, 0, 32, 32).Color = Skin.Slate;
         }
         icon.m_NumValueObject = Pair(words, "You have", TextLook.Strong).GameObject;
         icon.m_NumObject = icon.m_NumValueObject.Transform.Parent!.GameObject;
