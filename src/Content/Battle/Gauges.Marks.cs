@@ -49,7 +49,7 @@ internal static partial class Gauges
         var mark = Flat("Root", Sides + side);
         mark.Add<Billboard>();
         mark.Add<MarkOverGauge>();
-        mark.Transform.LocalScale = new(0.7f); // larger ones lie on the faces behind
+        mark.Transform.LocalScale = new(0.45f); // larger ones lie on the faces behind
         mark.Transform.SetParent(top.Transform, keepWorld: false);
         return top;
     }

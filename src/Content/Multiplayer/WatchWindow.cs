@@ -77,21 +77,25 @@ internal static class WatchWindow
         info.DraftMark = Ui.Tag(ground, Align.UpperCenter, 0, 8, "A draft", TagLook.Yolk).GameObject;
         info.MapName = Ui.Text(middle, "", TextLook.Strong, Align.MiddleCenter);
         info.RoomType = Ui.Text(middle, "", TextLook.Small, Align.MiddleCenter);
-        info.Player2P = Player(info);
+        info.Player2P = Player(info, right: true);
         return info;
     }
 
-    private static VersusViewPlayerInfo Player(Component row)
+    /// <param name="right">Faces the other, from the row's right end.</param>
+    private static VersusViewPlayerInfo Player(Component row, bool right = false)
     {
         var player = Ui.Line(row, 10).Size(width: 395).GameObject.Add<VersusViewPlayerInfo>();
         player.EmptyObj = Ui.Text(player, "Waiting for an opponent", TextLook.Secondary, Align.MiddleCenter).Grow().Hidden().GameObject;
         var there = Ui.Line(player, 10).Grow();
         player.ValidObj = there.GameObject;
         player.LeaderUnit = UnitParts.Face(there, 84).GameObject;
-        var words = Ui.Stack(there, 2);
-        player.Name = Ui.Text(words, "", TextLook.Name);
+        var words = Ui.Stack(there, 2).Grow();
+        player.Name = Ui.Text(words, "", TextLook.Name, right ? Align.MiddleRight : Align.MiddleLeft);
         player.Award = Missions.MissionRoom.Title(words, AwardItem.PlayerType.MultiPlayer);
         (player.Lv, player.Total) = (Pair(words, "Level", TextLook.Secondary), Pair(words, "Power", TextLook.Strong));
+        there.Backwards = right;
+        if (right)
+            foreach (var line in words.GameObject.AllInChildren<RowLayout>(inactive: true)) line.ChildAlign = Align.MiddleRight;
         return player;
     }
 
