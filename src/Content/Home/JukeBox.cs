@@ -74,7 +74,9 @@ internal static class JukeBox
 
     private static void Playing(JukeBoxWindow box, Image panel)
     {
-        Ui.Preview(Ui.Panel(panel, Plate.Inset, 0).Grow(1, 1)).UnitID = "UN_V2_HARKEN";
+        var stage = Ui.Panel(panel, Plate.Inset, 0).Grow(1, 1);
+        Units.UnitScreen.Floor(stage, -108, 0.7f);
+        Ui.Preview(stage).Cover(0, -28, 0, 28).UnitID = "UN_V2_HARKEN";
         var about = Ui.Stack(panel).Size(height: 160);
         box.PlayingBase = Ui.Text(about, "Choose a piece. Harken will ring it in.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
         var info = Ui.Stack(about, 8).Named("Playing").Cover();

@@ -54,7 +54,9 @@ internal static class Presents
         var window = Alone<LoginBonusWindow28days>(name, 1220).Tall(520);
         Ui.Header(window, "sys.LOGBO_WELCOME_TITLE");
         var sides = Ui.Columns(window, 1, 3.6f);
-        window.Preview = Ui.Preview(sides[0]);
+        var stage = Ui.Make<RectTransform>(sides[0], "Stage").Grow(1, 1);
+        Units.UnitScreen.Floor(stage, -108, 0.5f);
+        window.Preview = Ui.Preview(stage).Cover();
         window.WeakToggle = [.. Ui.Tabs(sides[1], "sys.LOGBO_WEEK_1", "sys.LOGBO_WEEK_2", "sys.LOGBO_WEEK_3", "sys.LOGBO_WEEK_4")];
         Days(window, Grid(sides[1], 7, DayCell), DayCell);
         var today = Ui.Line(sides[1], align: Align.MiddleCenter);

@@ -108,12 +108,7 @@ internal static class UnitScreen
         Diamond(area, 376, Color.White with { A = 0.12f });
         Diamond(area, 344, Skin.Ink);
         tile.Tint = Diamond(area, 338, Color.White);
-        var floor = Ui.Make<RectTransform>(area, "Floor").Place(Align.MiddleCenter, 0, -166, 0, 0);
-        floor.LocalScale = new(1, 0.34f, 1);
-        Slab(floor, 226, Skin.Ink, 6, -62);
-        Slab(floor, 222, Color.FromRgb(0xD99C6E), 0, -58);
-        Diamond(floor, 224, Skin.Ink, -2);
-        Diamond(floor, 218, Color.FromRgb(0xF3EAD6), 0);
+        Floor(area, -166);
         screen.Stage = Ui.Preview(area).Place(Align.MiddleCenter, 0, 44, 520, 560);
         screen.Stage.Enabled = screen.Stage.Picture!.Enabled = false;
         (screen.mBGUnitImage, screen.BGUnitImageFadeTime) = (Ui.Picture(area).Place(Align.MiddleCenter, 0, PictureY, 391, 440).Hidden(), 0.3f);
@@ -179,6 +174,17 @@ internal static class UnitScreen
         button.InChildren<Label>()!.Size = 15;
         Ui.Icon(button.Face!, sign).Place(Align.UpperCenter, 0, -8, ToolSign, ToolSign).Colored(Skin.Cobalt);
         return button;
+    }
+
+    /// <summary>A tile for somebody to stand on.</summary>
+    public static void Floor(EngineObject area, float y, float scale = 1)
+    {
+        var floor = Ui.Make<RectTransform>(area, "Floor").Place(Align.MiddleCenter, 0, y, 0, 0);
+        floor.LocalScale = new(scale, 0.34f * scale, 1);
+        Slab(floor, 226, Skin.Ink, 6, -62);
+        Slab(floor, 222, Color.FromRgb(0xD99C6E), 0, -58);
+        Diamond(floor, 224, Skin.Ink, -2);
+        Diamond(floor, 218, Color.FromRgb(0xF3EAD6), 0);
     }
 
     private static Image Diamond(EngineObject parent, float side, Color color, float y = 20)
