@@ -231,9 +231,9 @@ internal static partial class SagaRooms
     }
 
     /// <summary>Opens the page that the screen has on the game's site.</summary>
-    public static WebHelpButton Help(EngineObject line, GameObject screen)
+    public static WebHelpButton Help(EngineObject line, GameObject screen, string words = "Tips")
     {
-        var button = Ui.Button<WebHelpButton>(line, "Tips", size: ButtonSize.Small, icon: Sign.Book);
+        var button = Ui.Button<WebHelpButton>(line, words, size: ButtonSize.Small, icon: Sign.Book);
         button.Target = screen;
         return button;
     }

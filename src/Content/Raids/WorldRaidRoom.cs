@@ -106,8 +106,9 @@ internal static class WorldRaidRoom
         var words = Ui.Stack(scene, 10).Cover(26, 16, 340, 16);
         Vitals(boss, words, TextLook.Title);
         boss.About = Ui.Text(words);
-        Events.SagaRooms.Help(Ui.Line(words), stage.GameObject).Named("AboutTheBoss");
-        Turns(stage, scene, (RectTransform)boss.Picture.Transform);
+        var below = Ui.Line(scene, 10).Place(Align.LowerLeft, 26, 14, 394, 46);
+        Events.SagaRooms.Help(below, stage.GameObject, "This boss").Named("AboutTheBoss");
+        Turns(stage, below, scene, (RectTransform)boss.Picture.Transform);
 
         var news = Ui.Line(Ui.Panel(panel, Plate.Inset, 14).Grow(1, 1), 24).Grow(1, 1);
         top.Logs = Ui.Stack(news, 2).Grow().GameObject.Add<WorldRaidLogList>();
@@ -131,13 +132,12 @@ internal static class WorldRaidRoom
     }
 
     /// <summary>Arrows, and a flick over the picture, lead from boss to boss.</summary>
-    private static void Turns(WorldRaidBossStageInfo stage, Image scene, RectTransform picture)
+    private static void Turns(WorldRaidBossStageInfo stage, RowLayout line, Image scene, RectTransform picture)
     {
         var (pins, flick) = (stage.Pins(), scene.GameObject.Add<WorldRaidFlickArea>());
         flick.MoveObj = picture;
         flick.Pins().Link(WorldRaidFlickArea.PIN_OUT_RIGHT_FLICK, pins, WorldRaidBossStageInfo.PIN_INPUT_LEFT_BUTTON);
         flick.Pins().Link(WorldRaidFlickArea.PIN_OUT_LEFT_FLICK, pins, WorldRaidBossStageInfo.PIN_INPUT_RIGHT_BUTTON);
-        var line = Ui.Line(scene, 10, Align.MiddleCenter).Place(Align.LowerRight, -16, 10, 300, 46);
         stage.mLeftButton = Ui.Button(line, "", icon: Sign.Back, size: ButtonSize.Small).Named("BossBefore").Size(48, 42).Leads(pins, WorldRaidBossStageInfo.PIN_INPUT_LEFT_BUTTON);
         var dots = Ui.Line(line, 6, Align.MiddleCenter);
         var dot = stage.mTemplateDotIcon = Ui.Image<ImageArray>(dots).Named("Dot").Size(22, 22);
