@@ -47,13 +47,14 @@ internal static class CardMaker
     private static void Take(Output to, Moment moment, int width, int height)
     {
         bool isIcon = width == height;
-        using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, isIcon ? SKAlphaType.Premul : SKAlphaType.Opaque);
         using var canvas = new SKCanvas(picture);
         Sky(canvas, moment, width, height);
         if (!isIcon) Place(canvas, moment, width, height);
         foreach (var (i, person) in moment.People.Index().TakeLast(isIcon ? 1 : moment.People.Length))
             Figure(canvas, person, width, height, isIcon ? 0 : Aside(i, moment.People.Length), isFront: i == moment.People.Length - 1);
-        if (!isIcon) Border(canvas, moment, width, height);
+        if (isIcon) PortraitMaker.CutCorners(picture);
+        else Border(canvas, moment, width, height);
         to.Picture(moment.Name, picture);
     }
 

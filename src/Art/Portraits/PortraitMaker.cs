@@ -55,7 +55,7 @@ internal static class PortraitMaker
         : .66f, 6, 162);
 
     // Frames are octagons, and nothing may look out at their corners.
-    private static void CutCorners(SKBitmap picture)
+    internal static void CutCorners(SKBitmap picture)
     {
         int size = picture.Width;
         using var canvas = new SKCanvas(picture);

@@ -137,7 +137,7 @@ internal static class CardShows
         var top = Ui.MakeRect(name);
         Ui.Stretch(top);
         Ground.SetDark(top, true);
-        Ui.Image(top, Skin.Ink with { A = 0.94f }).Cover();
+        Ui.Image(top, Skin.Ink).Cover();
         Ui.Image(top, Ref.To<Sprite>("Kiln/rays")).Place(Align.MiddleCenter, -290, 0, 1000, 1000).Colored(Skin.Yolk with { A = 0.6f })
             .Plays(Motions.Turning());
         Face(top, 360).Place(Align.MiddleCenter, -290, 0, 376, 526).Plays(new MotionGraph().State("shown", new MotionClip().Zoom(0.5f, 1, 0.35f).Turn(-14, 3, 0.35f, Ease.Out)));
