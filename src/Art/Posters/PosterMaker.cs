@@ -19,7 +19,7 @@ internal static class PosterMaker
             new("Forty duels,|forty apologies", "Quarante duels,|quarante excuses", "Vierzig Duelle,|vierzigmal Pardon", "Cuarenta duelos,|cuarenta disculpas")),
         ("street", 0x2F86C8, "renn", new("Menders wanted", "On cherche des raccommodeurs", "Flicker gesucht", "Se buscan remendones"),
             new("How hard|can it be?", "Ça ne doit pas|être bien dur", "Wie schwer kann|das schon sein?", "¿Tan difícil|va a ser?")),
-        ("festival", 0xE0A21B, "wick", new("The Setters’ Week", "La Semaine des Carreleurs", "Die Setzerwoche", "La Semana de los Azulejeros"),
+        ("festival", 0xC8582C, "wick", new("The Setters’ Week", "La Semaine des Carreleurs", "Die Setzerwoche", "La Semana de los Azulejeros"),
             new("Bunting up,|tools down", "Fanions en l’air,|outils par terre", "Wimpel rauf,|Werkzeug runter", "Banderines arriba,|herramientas abajo")),
         ("bargains", 0x6A4FB0, "harken", new("Traders in town", "Marchands de passage", "Händler in der Stadt", "Mercaderes de paso"),
             new("Bargains, while|they last", "Bonnes affaires,|tant qu’il y en a", "Schnäppchen,|solange sie reichen", "Gangas, hasta|que se acaben")),

@@ -165,7 +165,7 @@ internal static class BoardRoom
     }
 
     private static (GameObject Step, Slider Gauge) Track(Component parent) =>
-        (Step(Ui.Panel(Ui.Line(parent, 8), Plate.Row, 6, 0).Size(height: 100).Share()), Ui.Gauge(parent, GaugeKind.Experience, 0, 1, thin: true).Grow());
+        (Step(Ui.Panel(Ui.Line(parent, 8), Plate.Row, 6, 7).Size(height: 104).Share()), Ui.Gauge(parent, GaugeKind.Experience, 0, 1, thin: true).Grow());
 
     /// <summary>What a count earns. It is tapped to be collected.</summary>
     private static GameObject Step(Image plate)
