@@ -1,6 +1,6 @@
 using static Content.Artifacts.ArtifactParts;
 using static Content.Artifacts.GearParts;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 using static VIDA.ArtifactWindow;
 using static VIDA.FlowNode_InspSkillRequest;
 

@@ -1,7 +1,6 @@
-using Content.Units;
 using static Content.Artifacts.ArtifactParts;
 using static Content.Artifacts.GearParts;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 using static VIDA.ArtifactWindow;
 
 namespace Content.Artifacts;

@@ -1,5 +1,5 @@
 using static Content.Artifacts.GearParts;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 
 namespace Content.Artifacts;
 

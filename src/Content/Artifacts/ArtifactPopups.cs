@@ -1,7 +1,7 @@
 using Content.Units;
 using static Content.Artifacts.ArtifactParts;
 using static Content.Artifacts.GearParts;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 
 namespace Content.Artifacts;
 

@@ -1,5 +1,4 @@
-using Content.Units;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 
 namespace Content.Artifacts;
 

@@ -1,4 +1,5 @@
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 
 namespace Content.Chat;
 

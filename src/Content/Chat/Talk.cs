@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Content.Friends;
 using Content.Home;
-using static Content.Guilds.GuildParts;
 using static VIDA.ChatWindow;
 
 namespace Content.Chat;

@@ -3,7 +3,6 @@ using Content.Missions;
 using Content.Quests;
 using Content.Screens;
 using Content.Shops;
-using static Content.Guilds.GuildParts;
 
 namespace Content.Events;
 
@@ -234,8 +233,8 @@ internal static partial class SagaRooms
             info.mGuildNameText = Ui.Text(head, "", TextLook.Title);
             info.mGuildLevelText = Ui.Text(head, "", TextLook.Secondary).Grow();
             info.Rank = Ui.Text(head, "", TextLook.Heading);
-            info.mGuildPointText = Guilds.GuildParts.Fact(card, "Points of all members");
-            info.Own = Guilds.GuildParts.Fact(card, "Yours among them");
+            info.mGuildPointText = RoomParts.Fact(card, "Points of all members");
+            info.Own = RoomParts.Fact(card, "Yours among them");
             Ui.Space(page);
             Ui.Speaker(page, "harken", "POINTS ARE LIKE SOUP: BEST FROM ONE BIG POT.");
             return info;

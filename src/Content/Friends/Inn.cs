@@ -1,6 +1,6 @@
 using Content.Home;
 using Content.Shops;
-using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.ParameterTypes;
 
 namespace Content.Friends;

@@ -1,6 +1,6 @@
 using Content.Cards;
 using Content.Units;
-using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.SupportSettingRootWindow;
 
 namespace Content.Friends;

@@ -1,4 +1,5 @@
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.FlowNode_RequestFriend;
 using static VIDA.FriendDetailWindow;
 using static VIDA.ParameterTypes;

@@ -1,4 +1,4 @@
-using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.GuildFacilitySVB_Key;
 using static VIDA.ParameterTypes;
 

@@ -1,5 +1,6 @@
 using Content.Missions;
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.ParameterTypes;
 
 namespace Content.Guilds;

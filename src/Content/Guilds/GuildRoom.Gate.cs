@@ -1,4 +1,5 @@
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.GuildCommand;
 using static VIDA.GuildConfirm;
 using static VIDA.ParameterTypes;

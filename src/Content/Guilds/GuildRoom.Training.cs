@@ -1,5 +1,5 @@
 using Content.Units;
-using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.GuildTrainingWindow;
 using static VIDA.ParameterTypes;
 

@@ -2,6 +2,7 @@ using Content.Home;
 using Content.Shops;
 using Content.World;
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.ParameterTypes;
 
 namespace Content.Guilds;

@@ -1,4 +1,5 @@
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.ParameterTypes;
 
 namespace Content.Guilds;

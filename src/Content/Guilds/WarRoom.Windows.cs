@@ -3,6 +3,7 @@ using Content.Parties;
 using Content.Quests;
 using Content.Screens;
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.ParameterTypes;
 
 namespace Content.Guilds;

@@ -2,6 +2,7 @@ using Content.Arena;
 using Content.Home;
 using Content.Tables;
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.ParameterTypes;
 
 namespace Content.Guilds;

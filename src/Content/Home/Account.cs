@@ -1,5 +1,4 @@
 using Content.Friends;
-using Content.Guilds;
 using Pref = VIDA.FlowNode_SetThirdPartyDataCollectionPref;
 
 namespace Content.Home;
@@ -171,7 +170,7 @@ internal static class Account
         letter.Link("Success", window.Message("contact.CONTACT_SENT")).Link("Done", window.Exit("Closed"));
         var footer = Ui.Footer(window);
         window.Mail = Ui.Button(footer, "Write a mail").GameObject.Add<ContactBtn>();
-        GuildParts.Onward(footer, "Send").Leads(letter);
+        RoomParts.Onward(footer, "Send").Leads(letter);
         return window.GameObject;
 
         Label Fact() => Ui.Text(facts, "", TextLook.Small);

@@ -22,4 +22,11 @@ public static class Popups
         foreach (string exit in exits) node.Link(exit, node, "Destroy");
         return node;
     }
+
+    /// <summary>A node that opens a window and hands it the values of the screen that it is on. Every exit closes the window.</summary>
+    public static FlowNode_GUIEx PopupWithValues(this Component on, Func<GameObject> template, params string[] exits) =>
+        on.Node<FlowNode_GUIEx>(n => (n.Modal, n.m_Type, n.m_Object) = (true, FlowNode_GUIEx.ValueType.RefObject, on.Values())).GoesBy(template, ["Closed", .. exits]);
+
+    /// <summary>What a window was handed, and hands on.</summary>
+    public static SerializeValueBehaviour Values(this Component of) => of.GameObject.RequireComponent<SerializeValueBehaviour>();
 }

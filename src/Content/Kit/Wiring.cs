@@ -13,6 +13,9 @@ public static class Wiring
     /// <summary>Lets a button work an input of a node in its own template.</summary>
     public static T Leads<T>(this T button, FlowNode to, PinRef input = default) where T : Button => button.Click(to.Activate, input.Of(to, PinTypes.Input));
 
+    /// <summary>The button leaves a window by one of its exits.</summary>
+    public static T Leaves<T>(this T button, Component window, string exit = "Closed") where T : Button => button.Leads(window.Exit(exit));
+
     /// <summary>An output shows or hides a part. The answer's output 1 follows.</summary>
     public static FlowNode_ToggleGameObject Switches(this FlowNode from, PinRef output, Component part, bool on) =>
         from.Link(output, from.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), on ? "Enable" : "Disable");
@@ -24,8 +27,11 @@ public static class Wiring
         return part;
     }
 
+    /// <summary>Begins what a screen does as soon as it is there.</summary>
+    public static FlowNode_Startup AtStart(this Component on) => on.Node<FlowNode_Startup>();
+
     /// <summary>Begins a room in which units wear outfits of their own.</summary>
-    public static FlowNode AtDressedStart(this Component on, FlowNode next) => on.Node<FlowNode_Startup>().Dressed(default, next);
+    public static FlowNode AtDressedStart(this Component on, FlowNode next) => on.AtStart().Dressed(default, next);
 
     /// <summary>
     /// Goes on when units can be shown in such outfits. These only name cards and runes, which the game doesn't know before somebody asks for them:

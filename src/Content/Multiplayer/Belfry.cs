@@ -1,5 +1,5 @@
 using Content.Arena;
-using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 
 namespace Content.Multiplayer;
 

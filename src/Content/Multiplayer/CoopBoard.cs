@@ -1,7 +1,5 @@
 using Content.Friends;
-using Content.Guilds;
 using Content.Home;
-using static Content.Guilds.GuildParts;
 using static VIDA.ParameterTypes;
 
 namespace Content.Multiplayer;
@@ -199,7 +197,7 @@ internal static partial class CoopBoard
     [Tree("UI/CoopCrews")]
     private static GameObject Crews()
     {
-        var window = GuildParts.Dialog<MultiPlayUnitRank>("CoopCrews", "Who goes along", WindowSize.Medium);
+        var window = RoomParts.Dialog<MultiPlayUnitRank>("CoopCrews", "Who goes along", WindowSize.Medium);
         var list = Ui.List(window, gap: 6);
         window.NotDataObj = Ui.Text(window, "Nobody has won this yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         window.ItemTemplate = Friends.Rankings.Row<UsageRateRankingItem>(list, out _, static row => UnitParts.Face(row, 60).WithoutLevel(),

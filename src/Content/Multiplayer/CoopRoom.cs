@@ -2,6 +2,7 @@ using Content.Arena;
 using Content.Parties;
 using Content.Towers;
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.FlowNode_MP_Start;
 using static VIDA.ParameterTypes;
 

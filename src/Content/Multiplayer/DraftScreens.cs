@@ -1,7 +1,6 @@
 using Content.Arena;
 using Content.Parties;
 using static Content.Multiplayer.CoopBoard;
-using static Content.Guilds.GuildParts;
 using static VIDA.VersusDraftList;
 
 namespace Content.Multiplayer;

@@ -1,6 +1,6 @@
 using Content.Friends;
 using Content.Guide;
-using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.MultiInvitationWindow;
 
 namespace Content.Multiplayer;

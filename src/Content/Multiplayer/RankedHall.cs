@@ -1,7 +1,7 @@
 using Content.Arena;
 using Content.Home;
+using static Content.Kit.RoomParts;
 using static Content.Multiplayer.CoopBoard;
-using static Content.Guilds.GuildParts;
 using static VIDA.FlowNode_MP_JoinRoom_base;
 using static VIDA.ParameterTypes;
 

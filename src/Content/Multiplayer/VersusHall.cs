@@ -1,8 +1,8 @@
 using Content.Arena;
 using Content.Friends;
 using Content.Home;
+using static Content.Kit.RoomParts;
 using static Content.Multiplayer.CoopBoard;
-using static Content.Guilds.GuildParts;
 using static VIDA.FlowNode_MP_JoinRoom_base;
 using static VIDA.ParameterTypes;
 
@@ -415,7 +415,7 @@ internal static class VersusHall
         Ui.Text(coins, "sys.MULTI_COIN");
         window.Coins = Ui.Text(coins, "", TextLook.Number);
         window.Bonus = Ui.Text(panel, "", TextLook.Strong, Align.MiddleCenter).Hidden();
-        window.Rewards = Guilds.GuildParts.Reward(Ui.Line(panel, 10, Align.MiddleCenter));
+        window.Rewards = RoomParts.Reward(Ui.Line(panel, 10, Align.MiddleCenter));
         var told = Belfry.Told(panel, Arena.Stands.WayOut(window, "Back to the hall"));
         var end = window.Node<FlowNode_EndQuest>();
         var isMachine = told.Link("Triggered", window.Node<FlowNode_MP_VersusIsCPU>());

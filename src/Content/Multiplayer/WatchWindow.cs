@@ -1,6 +1,6 @@
 using Content.Arena;
+using static Content.Kit.RoomParts;
 using static Content.Multiplayer.CoopBoard;
-using static Content.Guilds.GuildParts;
 using static VIDA.FlowNode_StartQuest;
 using Waits = VIDA.FlowNode_VersusAudienceWaitStarted;
 

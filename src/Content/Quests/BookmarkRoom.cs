@@ -1,6 +1,5 @@
 using Content.Home;
 using Content.Parties;
-using Content.Units;
 
 namespace Content.Quests;
 
@@ -98,7 +97,7 @@ internal static class BookmarkRoom
         var line = Ui.Line(window, 16);
         UnitParts.Face(line, 84);
         Ui.Value(line, ParameterTypes.UNIT_NAME, TextLook.Title);
-        shards.QuestList = GrowthParts.QuestRows(window);
+        shards.QuestList = QuestParts.QuestRows(window);
         shards.Pins().Raises(QuestBookmarkKakeraWindow.PIN_OUT_QUEST, QuestChosen);
         return shards.GameObject;
     }

@@ -147,7 +147,7 @@ internal static class Skips
         var window = Ui.Dialog<CommonMaterialQuestWindow>("WhereFound", WindowSize.Medium);
         window.TitleText = Ui.Header(window, exit: "Closed");
         Ui.Text(window, "Foes leave it in these quests.", TextLook.Secondary);
-        window.Quests = Units.GrowthParts.QuestRows(window);
+        window.Quests = QuestParts.QuestRows(window);
         _ = ToLists(window.Pins());
         Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;

@@ -5,6 +5,7 @@ using Content.Kit;
 using Content.Tool;
 using static Content.Arena.Stands;
 using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.ParameterTypes;
 
 namespace Content.Raids;

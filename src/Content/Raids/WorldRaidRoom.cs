@@ -167,14 +167,14 @@ internal static class WorldRaidRoom
         var boss = window.Boss = Ui.Stack(window, 8).Grow(1, 1).GameObject.Add<WorldRaidBossIcon>();
         boss.Picture = Ui.Picture(Ui.Line(boss, align: Align.MiddleCenter)).Size(250, 282);
         window.News = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
-        GuildParts.Onward(Ui.Footer(window), "sys.CMD_OK").Named("WorldRaidNewsOk").Leaves(window);
+        RoomParts.Onward(Ui.Footer(window), "sys.CMD_OK").Named("WorldRaidNewsOk").Leaves(window);
         return window;
     }
 
     [Tree("UI/WorldRaid/Ranking")]
     public static GameObject Ranking()
     {
-        var window = GuildParts.Dialog<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week’s pay", WindowSize.Large);
+        var window = RoomParts.Dialog<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week’s pay", WindowSize.Large);
         window.Tabs = Ui.Tabs(window, "–", "–", "–", "–");
         window.mRankingTop = Ui.List(window, gap: 8);
         window.mRankingDataTemplate = Line(window.mRankingTop).Hidden();

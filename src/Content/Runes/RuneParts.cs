@@ -1,6 +1,6 @@
 using Content.Artifacts;
 using Content.Units;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 
 namespace Content.Runes;
 

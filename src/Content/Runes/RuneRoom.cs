@@ -1,8 +1,8 @@
 using Content.Artifacts;
 using Content.Home;
 using Content.Units;
+using static Content.Kit.GrowthParts;
 using static Content.Runes.RuneParts;
-using static Content.Units.GrowthParts;
 
 namespace Content.Runes;
 

@@ -1,7 +1,8 @@
 using Content.Artifacts;
 using Content.Units;
+using static Content.Kit.GrowthParts;
+using static Content.Quests.QuestParts;
 using static Content.Runes.RuneParts;
-using static Content.Units.GrowthParts;
 
 namespace Content.Runes;
 

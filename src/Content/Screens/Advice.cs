@@ -1,5 +1,3 @@
-using Content.Guilds;
-using Content.Units;
 using static VIDA.ExternalLinkButton;
 
 namespace Content.Screens;
@@ -20,7 +18,7 @@ internal static class Advice
     [Tree("UI/Advice")]
     private static GameObject Choice()
     {
-        var window = GuildParts.Dialog<ExternalLinkWindow>("Advice", "Advice", WindowSize.Medium);
+        var window = RoomParts.Dialog<ExternalLinkWindow>("Advice", "Advice", WindowSize.Medium);
         window.SVB_Data = window.Values();
         var row = window.ItemTempleate = Ui.Row<ExternalLinkWindowItem>(Ui.List(window, gap: 8), 76).Hidden();
         window.ItemParent = row.Transform.Parent!.GameObject;

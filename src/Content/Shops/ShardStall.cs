@@ -1,5 +1,5 @@
 using Content.Units;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 
 namespace Content.Shops;
 

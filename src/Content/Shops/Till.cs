@@ -126,7 +126,7 @@ internal static class Till
     [Tree(ItemCloseUp.PATH)]
     private static GameObject Item()
     {
-        var look = Units.GrowthParts.Popup<ItemCloseUp>("", out var window, 600);
+        var look = GrowthParts.Popup<ItemCloseUp>("", out var window, 600);
         Ui.Value(window, ITEM_NAME, TextLook.Name);
         var line = Ui.Line(window, 20);
         Things.Item(line, 104, counted: false).Tooltip = false;

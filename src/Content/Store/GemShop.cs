@@ -1,4 +1,3 @@
-using Content.Guilds;
 using Content.Screens;
 using Content.Shops;
 using static Content.Summons.Kiln;
@@ -307,7 +306,7 @@ internal static class GemShop
         item.LockObject = locked.GameObject;
         item.BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
         item.HelpButton = Ui.Button(card, "", size: ButtonSize.Small, icon: Sign.Eye).Named("WhatIsInIt").Place(Align.UpperLeft, 10, -48, 44, 42).Click(item.OnButtonHelpClick);
-        item.PurchaseIconList = GuildParts.Reward(card, 52).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -42, 52, 52);
+        item.PurchaseIconList = RoomParts.Reward(card, 52).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -42, 52, 52);
         foreach (var part in item.PurchaseIconList.AllInChildren<Graphic>(true)) part.RaycastTarget = false;
         return (list, page);
 
@@ -429,7 +428,7 @@ internal static class GemShop
         var banner = Ui.Row<HotDeal_Banner>(Ui.List(page), 100);
         var words = Ui.Stack(banner);
         Tell(banner, words);
-        banner.m_RewardListItem = GuildParts.Reward(Ui.Line(banner, 6), 68).Get<RewardListItem>();
+        banner.m_RewardListItem = RoomParts.Reward(Ui.Line(banner, 6), 68).Get<RewardListItem>();
         banner.m_BuyButton = Ui.Button(banner, "sys.STORE_LOOK", ButtonKind.Yolk).Size(width: 190).Click(banner.OnClickBuyButton);
         banner.m_price = banner.m_BuyButton.InChildren<Label>();
         banner.m_BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
@@ -478,7 +477,7 @@ internal static class GemShop
         Events.SagaRooms.Help(dialog.m_timer!, card.GameObject);
         dialog.m_LayoutParent = Ui.Stack(card).GameObject;
         var goods = Ui.Line(card, 12, Align.MiddleCenter).Grow(1, 1);
-        dialog.m_SwitchItemDisplayLowReward = dialog.m_SwitchItemDisplayHighReward = GuildParts.Reward(goods, 110).Get<RewardListItem>();
+        dialog.m_SwitchItemDisplayLowReward = dialog.m_SwitchItemDisplayHighReward = RoomParts.Reward(goods, 110).Get<RewardListItem>();
         var seen = manager.Node<FlowNode_ReqHotDealConfirm>().Ignores("Success", "Go home");
         manager.Pins().Link("Dialog shown", seen);
         manager.Pins().Link("New one shown", seen);

@@ -3,7 +3,7 @@ using Content.Kit;
 using Content.Multiplayer;
 using Content.Tool;
 using static Content.Arena.Stands;
-using static Content.Guilds.GuildParts;
+using static Content.Kit.RoomParts;
 using static VIDA.FlowNode_MP_JoinRoom_base;
 using static VIDA.ParameterTypes;
 

@@ -35,7 +35,7 @@ internal static class TowerWindows
     [Tree("UI/Tower/Ranking")]
     public static GameObject Ranking()
     {
-        var window = GuildParts.Dialog<TowerRankInfo>("TowerRanking", "Those who reached the end", WindowSize.Large);
+        var window = RoomParts.Dialog<TowerRankInfo>("TowerRanking", "Those who reached the end", WindowSize.Large);
         var sides = Ui.Line(window, 18).Grow(1, 1);
         var page = Ui.Stack(sides, 10).Grow(1, 1);
         var top = Ui.Line(page, 12);
@@ -100,7 +100,7 @@ internal static class TowerWindows
         window.HaveItemObject = window.HaveItemNum.Transform.Parent!.GameObject;
         var foot = Ui.Footer(window);
         window.Price = TowerRoom.InGems(Ui.Tag(foot));
-        GuildParts.Onward(foot, "Reset floor").Named("MakeFresh").Leaves(window, "Agreed");
+        RoomParts.Onward(foot, "Reset floor").Named("MakeFresh").Leaves(window, "Agreed");
         return window.GameObject;
     }
 

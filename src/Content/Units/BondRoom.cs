@@ -3,7 +3,7 @@ using Content.Kit;
 using Content.Quests;
 using Content.Screens;
 using Content.Tables;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 
 namespace Content.Units;
 

@@ -1,5 +1,5 @@
 using Content.Kit;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 
 namespace Content.Units;
 

@@ -1,5 +1,6 @@
 using Content.Kit;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
+using static Content.Quests.QuestParts;
 
 namespace Content.Units;
 

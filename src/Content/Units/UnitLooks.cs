@@ -1,6 +1,6 @@
 using Content.Artifacts;
 using Content.Cards;
-using static Content.Units.GrowthParts;
+using static Content.Kit.GrowthParts;
 
 namespace Content.Units;
 
