@@ -6,7 +6,7 @@ using Content.Tool;
 using Content.Translation;
 
 // Bakes the sample world: Content ARTIFACTS SOURCES. Checks what was baked: Content check ARTIFACTS;
-// with --write it also lists anew what hangs loose. Helps translators: Content texts ARTIFACTS SOURCES, then what TextsCommand says.
+// with --write it also lists anew what hangs loose and which records travel. Helps translators: Content texts ARTIFACTS SOURCES, then what TextsCommand says.
 EngineLog.Output = null;
 switch (args)
 {
@@ -17,7 +17,11 @@ switch (args)
         IContentCheck.RunAll(content, report);
         var loose = LooseEndSearch.Run(content);
         var known = LooseEndSearch.Known;
-        if (more is ["--write"]) known.Write(loose);
+        if (more is ["--write"])
+        {
+            known.Write(loose);
+            RecordList.Write();
+        }
         foreach (var end in known.Outdated(loose)) Console.WriteLine($"No longer true, take it out of src/Content/{(end.IsVocabulary ? "Vocabulary" : "LooseEnds")}/{end.Feature}.txt: {end.Text}");
         foreach (var end in known.Unexplained) Console.WriteLine($"Mend it, or say after // why it stays, in src/Content/LooseEnds/{end.Feature}.txt: {end.Text}");
         report.Errors.AddRange(known.Missing(loose).Select(static end => $"{end.Feature}: {end.Text}"));

@@ -30,7 +30,7 @@ public class RecordTableTests
             if (!Table.TryGetValue(name, out var entry)) wrong.Add($"{name} is not listed");
             else if (Check(type, entry) is { } why) wrong.Add($"{name}: {why}");
         }
-        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+        Assert.True(wrong.Count == 0, $"{string.Join('\n', wrong)}\nIf that is meant, \"./play check --write\" lists the records anew.");
         Assert.Empty(Table.Keys.Except(Records().Select(static record => record.Name)));
     }
 
