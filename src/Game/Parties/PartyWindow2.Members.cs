@@ -71,6 +71,7 @@ public partial class PartyWindow2
         RefreshSameUnitStates();
         RecalcTotalCombatPower();
         ShowAdvice();
+        ShowWhoStaysAtHome();
         UpdateLeaderSkills();
         var party = CurrentParty!.PartyData;
         Invite(AddMainUnitOverlay, party.MAINMEMBER_START, party.MAINMEMBER_END);
@@ -118,6 +119,7 @@ public partial class PartyWindow2
             .Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average();
         Tell(LevelReached, level >= advised);
         Tell(LevelMissed, level < advised);
+        GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < advised);
 
         void Tell(Label? label, bool isTrue)
         {

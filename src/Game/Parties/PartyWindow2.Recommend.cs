@@ -47,6 +47,22 @@ public partial class PartyWindow2
     /// <summary>Leaves the party as it is, and says so, if nobody of the crew may go.</summary>
     protected void OrganizeRecommendedParty(int recommendType, EElement element)
     {
+        if (Recommended(recommendType, element) is not { } picked)
+        {
+            UIUtility.SystemMessage(LocalizedText.Get("sys.PARTYEDITOR_NOBODY"), null);
+            return;
+        }
+        var friend = mCurrentSupport;
+        BreakupTeamImpl(false);
+        if (friend is not null) SetSupport(friend); // who was asked along stays
+        foreach (var (i, unit) in picked) SetPartyUnit(i, unit, false);
+        OnPartyMemberChange();
+        SaveTeamPresets();
+    }
+
+    /// <summary>Who would come, and in which place; null if nobody may.</summary>
+    private List<(int Place, UnitData Unit)>? Recommended(int recommendType, EElement element)
+    {
         string[] bound = [.. ForcedUnits()];
         var blocked = bound.Select(Master.GetUnitSameGroup).OfType<UnitSameGroupParam>().ToHashSet();
         var candidates = (Player.Units ?? []).FindAll(unit => !bound.Contains(unit.UnitID) && (!unit.IsRental || mCurrentQuest is { EnableRentalUnit: true }));
@@ -54,14 +70,7 @@ public partial class PartyWindow2
         Comparison<UnitData>[] chain = [first, .. Comparisons.Where(other => other != first), UnitData.CompareTo_Iname];
         var (picked, most) = (new List<UnitData>(), AvailableUnitCount);
         var suited = SeparateUnitByElement(candidates, mCurrentQuest?.units.GetList(), element, mCurrentPartyType != EditPartyTypes.Normal);
-        if (bound.Length == 0 && suited.TrueForAll(static group => group.Count == 0))
-        {
-            UIUtility.SystemMessage(LocalizedText.Get("sys.PARTYEDITOR_NOBODY"), null);
-            return;
-        }
-        var (leader, friend) = (Array.Find(CurrentParty!.Units, static unit => unit is not null), mCurrentSupport);
-        BreakupTeamImpl(false);
-        if (friend is not null) SetSupport(friend); // who was asked along stays
+        if (bound.Length == 0 && suited.TrueForAll(static group => group.Count == 0)) return null;
         foreach (var group in suited)
         {
             group.Sort((a, b) => chain.Select(compare => compare(a, b)).FirstOrDefault(static order => order != 0));
@@ -73,19 +82,28 @@ public partial class PartyWindow2
                 picked.Add(unit);
             }
         }
-        int front = Math.Min(mSlotData.Take(CurrentParty.PartyData.MAX_MAINMEMBER).Count(IsSettableSlot), picked.Count);
+        int front = Math.Min(mSlotData.Take(CurrentParty!.PartyData.MAX_MAINMEMBER).Count(IsSettableSlot), picked.Count);
         if (first == Comparisons[0] && front > 1 && picked[front - 1].CalcLevel() < HealersLevel && !picked.Take(front).Any(Heals) &&
             suited.SelectMany(static group => group).FirstOrDefault(unit => Heals(unit) && (picked.Contains(unit) || !blocked.Any(other => other.IsInGroup(unit.UnitParam.iname)))) is { } healer)
         {
             picked.Remove(healer);
             picked.Insert(front - 1, healer);
         }
+        var leader = Array.Find(CurrentParty.Units, static unit => unit is not null);
         int lead = picked.FindIndex(unit => unit.UniqueID == leader?.UniqueID);
         if (lead > 0 && lead < front) picked = [picked[lead], .. picked[..lead], .. picked[(lead + 1)..]];
         var places = Enumerable.Range(0, Math.Min(CurrentParty.PartyData.MAX_UNIT, mSlotData.Count)).Where(i => IsSettableSlot(mSlotData[i]));
-        foreach (var (i, unit) in places.Zip(picked.Take(most))) SetPartyUnit(i, unit, false);
-        OnPartyMemberChange();
-        SaveTeamPresets();
+        return [.. places.Zip(picked.Take(most))];
+    }
+
+    /// <summary>Marks "Fill" while that would bring more power than those who stand there now.</summary>
+    private void ShowWhoStaysAtHome()
+    {
+        if (!StrongerAtHome) return;
+        var best = Recommended((int)GlobalVars.RecommendType.Total, EElement.None) ?? [];
+        var now = CurrentParty!.Units.OfType<UnitData>().Select(static unit => unit.UniqueID).ToHashSet();
+        int Power(IEnumerable<UnitData> units) => PartyUtility.CalcTotalCombatPower(units);
+        StrongerAtHome!.SetActive(Power(best.Select(static entry => entry.Unit)) > Power((Player.Units ?? []).Where(unit => now.Contains(unit.UniqueID))));
     }
 
     private static bool Heals(UnitData unit) => unit.BattleSkills.Exists(static skill => skill.IsHealSkill() && skill.SkillParam.target != ESkillTarget.Self);

@@ -16,6 +16,9 @@ public class UnitSlot : Component, IGameParameter
     public GameObject? Disabled;
     public GameObject? Support_Empty;
 
+    /// <summary>A sign in the empty place for a borrowed unit, while the crew alone may be too weak.</summary>
+    public GameObject? Support_Helps;
+
     /// <summary>Shown over somebody who doesn't fight.</summary>
     public GameObject? OverlayImage;
     public GameObject? RentalIcon;
