@@ -43,7 +43,7 @@ internal static partial class Lessons
     /// <param name="level">Opens the page for reading.</param>
     /// <param name="others">Leads to the next unit.</param>
     public static void AtUnit(FlowNode pins, PinRef shown, Component page, Selectable level, Component others) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth)
-        .Say("UNIT", TopLeft, page).Ask("LEVEL", BottomLeft, level).Say("OTHERS", TopLeft, others).End();
+        .Say("UNIT", TopLeft, page).Ask("LEVEL", BottomLeft, level).Say("LETTERS", TopLeft, page).Say("OTHERS", TopLeft, others).End();
 
     /// <summary>When the first of the crew has come as far as its doors.</summary>
     public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();
