@@ -29,6 +29,7 @@ internal static class LevelUp
         window.FriendSlotMax = Figure(grown, "Friends limit", ParameterTypes.PLAYERLEVELUP_FRIENDNUM, ParameterTypes.PLAYERLEVELUP_FRIENDNUMNEXT);
         var sides = Ui.Columns(window, 1, 1);
         window.UnlockInfo = [.. Enumerable.Range(0, UnlockRows).Select(index => Opened(sides[index % 2], index))];
+        window.Ahead = Ui.Text(window, "", TextLook.Secondary);
 
         Ui.Space(window);
         Ui.Button(Ui.Footer(window), "Continue", ButtonKind.Yolk).Named("Onward").Size(width: 240).GoesBack().Click("LEVELUP_CLOSE");

@@ -20,11 +20,21 @@ public class PlayerLevelUpList : Component
     /// <summary>A row for each feature that may have opened.</summary>
     public GameObject[] UnlockInfo = [];
 
+    /// <summary>Says what opens next, and at which level.</summary>
+    public Label? Ahead;
+
     protected override void Start()
     {
         var game = GameManager.Instance;
         int before = PlayerData.CalcLevelFromExp(GlobalVars.PlayerExpOld), now = PlayerData.CalcLevelFromExp(GlobalVars.PlayerExpNew);
         var (old, fresh) = (game.MasterParam.GetPlayerParam(before), game.MasterParam.GetPlayerParam(now));
+        List<(int Level, string Name)> unlocks =
+        [
+            .. (game.MasterParam.Unlocks ?? [])
+                .Where(unlock => unlock.UnlockTarget != UnlockTargets.Tower && unlock.VipRank <= game.Player.VipRank && unlock.PlayerLevel > before && unlock.GetName() is not null)
+                .OrderBy(static unlock => unlock.PlayerLevel)
+                .Select(static unlock => (unlock.PlayerLevel, unlock.GetName()!)),
+        ];
         var info = new PlayerLevelUpInfo
         {
             LevelPrev = before,
@@ -34,11 +44,10 @@ public class PlayerLevelUpList : Component
             StaminaMaxNext = fresh?.pt ?? 0,
             MaxFriendNumPrev = old?.fcap ?? 0,
             MaxFriendNumNext = fresh?.fcap ?? 0,
-            UnlockInfo = [.. (game.MasterParam.Unlocks ?? [])
-                .Where(unlock => unlock.UnlockTarget != UnlockTargets.Tower && unlock.VipRank <= game.Player.VipRank && unlock.PlayerLevel > before && unlock.PlayerLevel <= now)
-                .OrderBy(static unlock => unlock.PlayerLevel)
-                .Select(static unlock => unlock.GetName()).OfType<string>()],
+            UnlockInfo = [.. unlocks.Where(entry => entry.Level <= now).Select(static entry => entry.Name)],
         };
+        var ahead = unlocks.Where(entry => entry.Level > now).GroupBy(static entry => entry.Level).FirstOrDefault();
+        GameUtility.SetText(Ahead, ahead is null ? "" : LocalizedText.Get("sys.LEVEL_AHEAD", ahead.Key, string.Join(", ", ahead.Select(static entry => entry.Name))));
         GameUtility.SetGameObjectActive(StaminaMax, info.StaminaMaxPrev != info.StaminaMaxNext);
         GameUtility.SetGameObjectActive(FriendSlotMax, info.MaxFriendNumPrev != info.MaxFriendNumNext);
         for (int i = 0; i < UnlockInfo.Length; i++) GameUtility.SetGameObjectActive(UnlockInfo[i], i < info.UnlockInfo.Length);
