@@ -153,7 +153,7 @@ internal static class Party
         (signs.Label_Support, signs.Label_Sub) = (Mark("Friend", Align.UpperCenter, 0, 92), Mark("Reserve", Align.UpperCenter, 0, 92));
         var ask = Ui.Clear(slot.Transform.Find("Empty")!, "Ask").Place(Align.MiddleCenter, 0, 0, 132, 190).Hidden();
         Ui.Text(ask, "Ask a friend", TextLook.Secondary, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -52, 126, 26);
-        signs.Support_Helps = Ui.Tag(ask, Align.LowerCenter, 0, 6, "Would help", TagLook.Good).Hidden().GameObject;
+        signs.Support_Helps = Ui.Tag(ask, Align.LowerCenter, 0, -8, "Would help", TagLook.Good).Hidden().GameObject;
         (signs.Support_Empty, ask.GameObject.Add<GameObjectID>().ID) = (ask.GameObject, Guide.Lessons.FriendsPlace);
         signs.Disabled = Ui.Panel(slot, Plate.Dark_Light, 0).Named("Closed").Cover(6, 6, 6, 10).Over(slot).GameObject;
         Ui.Icon(signs.Disabled, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 34, 34);
