@@ -30,6 +30,9 @@ public partial class SceneBattle
     /// <summary>How high a number is, and a word: they stand in this order over the gauge, and over both whatever the blow has changed.</summary>
     private const float NumberHeight = 56, WordHeight = 32;
 
+    /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
+    private const float GaugeHeight = 30;
+
     /// <summary>As far from the upper edge as a number needs to stay clear of the plates there.</summary>
     private const float BelowPlatesAbove = 158;
 
@@ -168,7 +171,7 @@ public partial class SceneBattle
     private void InternalPopup2D(GameObject? go, Vector3 position, int priority, float yOffset, TacticsUnitController? over = null)
     {
         if (!go) return;
-        mPopups.Add((new(priority, position, yOffset, over), go!));
+        mPopups.Add((new(priority, position, yOffset, over, Lift: over is null ? 0 : -GaugeHeight), go!));
         if (OverlayCanvas is { } canvas) go!.Transform.SetParent(canvas.Transform, keepWorld: false);
         mPopupPositionCache.Clear();
         // Out of sight until the camera next says where it belongs.
@@ -201,7 +204,7 @@ public partial class SceneBattle
             var (data, popup) = mPopups[i];
             if (popup.Transform is not RectTransform rect) continue;
             var figure = data.Over.OrNull();
-            if (figure is not null) mPopups[i] = (data = data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, HeightBelow(popup, data)) }, popup);
+            if (figure is not null) mPopups[i] = (data = data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, HeightBelow(popup, data, figure)) }, popup);
             var point = cam.ToScreen(data.position);
             var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y, point.Z);
             // The camera may be so near that the gauge is outside.
@@ -216,12 +219,13 @@ public partial class SceneBattle
     }
 
     /// <summary>How much room a sign leaves to others that tell of the same figure.</summary>
-    private float HeightBelow(GameObject popup, PupupData data)
+    private float HeightBelow(GameObject popup, PupupData data, TacticsUnitController figure)
     {
-        if (data.priority > 0) return 0;
+        float gauge = figure.HPGaugeTransform is { GameObject.Active: true } ? 0 : -GaugeHeight;
+        if (data.priority > 0) return gauge;
         bool isChange = popup.Get<DelayStart>();
         var others = mPopups.FindAll(other => other.Popup != popup && other.Data.Over == data.Over);
-        return (others.Exists(static other => other.Data.priority > 0) ? NumberHeight : 0) +
+        return gauge + (others.Exists(static other => other.Data.priority > 0) ? NumberHeight : 0) +
             (isChange && others.Exists(static other => other.Data.priority == 0 && !other.Popup.Get<DelayStart>()) ? WordHeight : 0);
     }
 

@@ -29,6 +29,24 @@ public class PopupTests : FigureTest
     }
 
     [Fact]
+    public void Without_a_gauge_words_come_closer_to_the_head()
+    {
+        LoadMaster();
+        var unit = new Unit();
+        Assert.True(unit.SetupDummy(EUnitSide.Enemy, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
+        var (hurt, missed) = (Figure(unit: unit), Figure(new(2, 0, 0)));
+        var camera = new GameObject("Camera").Add<Camera>();
+        camera.Transform.Position = new(0, 1, -10);
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        hurt.InitHPGauge(scene.OverlayCanvas, new GameObject("Gauge", typeof(RectTransform)).Add<UnitGauge>());
+        scene.mHpHealTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
+        var (overGauge, overHead) = (scene.PopupHpHealNumber(hurt, 40)!, scene.PopupHpHealNumber(missed, 5)!);
+        scene.LayoutPopups(camera);
+        Assert.True(((RectTransform)overHead.Transform).AnchoredPosition.Y < ((RectTransform)overGauge.Transform).AnchoredPosition.Y - 20);
+    }
+
+    [Fact]
     public void Digits_are_as_wide_as_they_are_drawn_without_their_shadow()
     {
         var popup = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
