@@ -65,7 +65,7 @@ public sealed class BattleSceneTests : WorldTest
     [InlineData("QE_ST_02_02")]
     [InlineData("QE_ST_02_03")]
     [InlineData("QE_EV_SHEEP_2")]
-    public void Whoever_walks_or_is_struck_stays_in_the_picture(string quest)
+    public void Whoever_walks_strikes_or_is_struck_stays_in_the_picture(string quest)
     {
         var scene = Open(quest, 20, auto: true);
         var battle = scene.Battle!;
@@ -73,9 +73,10 @@ public sealed class BattleSceneTests : WorldTest
         int seen = 0;
         Wait(scene, "Ten turns pass", () =>
         {
-            foreach (var figure in TacticsUnitController.Instances.Where(figure => figure.Unit == battle.CurrentUnit
-                ? scene.StateName == "State_AnimateMove"
-                : figure.IsBusy && scene is { StateName: "State_Map_PlaySkill", isBattleCamera: false }))
+            bool isStruck = scene is { StateName: "State_Map_PlaySkill", isBattleCamera: false };
+            foreach (var figure in TacticsUnitController.Instances.Where(figure => isStruck
+                ? figure.IsBusy || figure.Unit == battle.CurrentUnit
+                : figure.Unit == battle.CurrentUnit && scene.StateName == "State_AnimateMove"))
             {
                 seen++;
                 if (Camera.Main!.ToViewport(figure.CenterPosition) is { X: < 0.04f or > 0.96f } or { Y: < 0.1f or > 0.85f }) lost.Add($"{figure.Unit!.UnitName} in turn {scene.UnitStartCountTotal}");

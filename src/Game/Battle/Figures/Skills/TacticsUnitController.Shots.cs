@@ -63,7 +63,11 @@ public partial class TacticsUnitController
             if (way > 0) flight.Speed = way / span;
             else flight.TeleportTime = span;
         }
-        if (FollowsShot(vars)) flight.CameraTransform = vars.mActiveCamera.OrNull()?.Transform;
+        if (FollowsShot(vars))
+        {
+            flight.CameraTransform = vars.mActiveCamera.OrNull()?.Transform;
+            flight.EndCameraTargetPosition = Vector3.Lerp(flight.StartCameraTargetPosition, flight.EndCameraTargetPosition, 0.5f); // whoever shoots stays in the picture, too
+        }
         if (effect.MapTrajectoryType != SkillEffect.TrajectoryTypes.Arrow) return;
         flight.IsArrow = GameUtility.CalcDistance2D(flight.Transform.Position, flight.GoalPosition) > StraightArrow;
         if (!flight.IsArrow) return;
