@@ -41,6 +41,7 @@ public partial class SceneBattle
             figure.ShowHPGauge(false);
             figure.ShowOwnerIndexUI(false);
             figure.ShowVersusCursor(false);
+            HideUnitCursor(figure); // the last blow's
             if (!crew.Contains(figure)) figure.GameObject.SetActive(false);
             else Heal(figure);
         }
