@@ -73,11 +73,12 @@ public partial class GameParameter
         void Quest(ParameterTypes type, Action<GameParameter, QuestParam> show) => t.Add(type, static p => p.GetQuestParam(), show);
     }
 
-    private string NameOf(QuestParam quest) =>
-        (QuestInstanceTypes)InstanceType == QuestInstanceTypes.Playing && quest.IsGuildRaid &&
-        GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock
-            ? $"{quest.name}({LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST")})"
-            : quest.name;
+    private string NameOf(QuestParam quest)
+    {
+        // Until the battle begins, only the raid's room knows what it will be.
+        var kind = (QuestInstanceTypes)InstanceType == QuestInstanceTypes.Playing ? GlobalVars.CurrentBattleType.Get() : GuildRaidManager.Instance?.BattleType;
+        return quest.IsGuildRaid && kind == GuildRaidBattleType.Mock ? $"{quest.name}({LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST")})" : quest.name;
+    }
 
     private ItemData? GetTickets() => GetQuestParam() is { ticket.Length: > 0 } quest ? Player.FindItemDataByItemID(quest.ticket) : null;
 
