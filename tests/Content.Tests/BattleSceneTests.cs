@@ -52,13 +52,20 @@ public sealed class BattleSceneTests : WorldTest
     {
         var scene = Open(quest, 20, auto: false);
         Wait(scene, "Orders are awaited", () => scene.QuestStart && scene.StateName.Contains("Command", StringComparison.Ordinal));
-        visitor.Frames(300); // the view has arrived
-        Assert.All(scene.Battle!.Units.Where(static unit => unit is { IsEntry: true, IsSub: false, IsGimmick: false }), unit =>
+        SeesEverybody();
+        visitor.Tap("Look");
+        SeesEverybody();
+
+        void SeesEverybody()
         {
-            var figure = scene.FindUnitController(unit)!;
-            Assert.InRange(Camera.Main!.ToViewport(figure.Transform.Position).Y, 0.08f, 0.69f);
-            Assert.InRange(Camera.Main!.ToViewport(figure.UIDispPosition).Y, 0.1f, 0.78f);
-        });
+            visitor.Frames(300); // the view has arrived
+            Assert.All(scene.Battle!.Units.Where(static unit => unit is { IsEntry: true, IsSub: false, IsGimmick: false }), unit =>
+            {
+                var figure = scene.FindUnitController(unit)!;
+                Assert.InRange(Camera.Main!.ToViewport(figure.Transform.Position).Y, 0.08f, 0.69f);
+                Assert.InRange(Camera.Main!.ToViewport(figure.UIDispPosition).Y, 0.1f, 0.78f);
+            });
+        }
     }
 
     [Theory]

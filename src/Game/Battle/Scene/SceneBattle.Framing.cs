@@ -10,11 +10,11 @@ public partial class SceneBattle
     /// <summary>The same for the middle of a figure.</summary>
     private const float HighestWaist = HighestFeet + 0.06f;
 
-    /// <summary>What the guide says below may not hide the crew that he says it to, nor a forecast whom it is about.</summary>
+    /// <summary>What the guide says below may not hide the crew that he says it to, nor a forecast or the plate of a unit whom it is about.</summary>
     private const float AboveWords = 0.31f;
 
-    /// <summary>How far the camera may step back to show everybody, and by how much at a time.</summary>
-    private const float MostBack = 7, Step = 0.5f;
+    /// <summary>How far the camera may step back to show everybody, also while one looks round, and by how much at a time.</summary>
+    private const float MostBack = 7, MostBackToLook = 14, Step = 0.5f;
 
     /// <summary>From the feet of most people to their gauge. Whoever is taller needs as much more room above.</summary>
     private const float UsualHeight = 1.5f;
@@ -31,13 +31,14 @@ public partial class SceneBattle
     private void UpdateFraming(bool immediate)
     {
         var (wanted, back) = (Vector3.Zero, mIsViewMoved ? mStepBack : 0);
-        if (!mIsViewMoved && !mIsViewExact && mOnUnitFocus is null && Battle?.CurrentMap is { } map)
+        bool isAiming = mOnUnitFocus is not null && mTargetSelectorParam.Skill is not null; // and not only looking round
+        if (!mIsViewMoved && !mIsViewExact && !isAiming && Battle?.CurrentMap is { } map)
         {
             wanted = new(Inward(m_CameraPosition.X, map.Width), 0, Inward(m_CameraPosition.Z, map.Height));
             if (!isUpView && IsAtTurn(m_CameraPosition) && Camera.Main is { } camera)
             {
                 var standing = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { IsDead: false, IsEntry: true, IsGimmick: false });
-                bool isTold = UlmyHighlightObject.Instance() is { SpeaksBelow: true };
+                bool isTold = mOnUnitFocus is not null || UlmyHighlightObject.Instance() is { SpeaksBelow: true };
                 var told = isTold ? standing.FindAll(static figure => figure.Unit!.Side == EUnitSide.Player) : [];
                 (var onward, back) = BelowPlates(camera, m_CameraPosition + wanted + CameraHeight, standing, told, isTold ? AboveWords : LowestFeet);
                 wanted += onward;
@@ -72,11 +73,12 @@ public partial class SceneBattle
         var (up, ahead) = (Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
         var onward = Vector3.Normalize(ahead with { Y = 0 });
         float high = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360), needed = 0, back = 0;
+        float most = mOnUnitFocus is not null && mTargetSelectorParam.Skill is null ? MostBackToLook : MostBack;
         foreach (var feet in shown.Select(Standing).Prepend(m_CameraPosition))
         {
             float away = back;
-            while (away <= MostBack && !Fits(feet, away)) away += Step;
-            if (away > MostBack) continue;
+            while (away <= most && !Fits(feet, away)) away += Step;
+            if (away > most) continue;
             back = away;
             needed = Math.Max(needed, Way(feet, HighestFeet, back));
         }
