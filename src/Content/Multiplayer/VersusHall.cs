@@ -50,7 +50,7 @@ internal static class VersusHall
         screen.AwaitsFriends(left, "Nobody from elsewhere can come here yet.");
         var friend = Ui.Line(Ui.Stack(left).Only(Hosting.WithOthers));
         Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite);
-        var number = Ui.Field(friend, "Their number or invitation").Named("RoomNumber").Grow();
+        var number = Ui.Field(friend, "A room’s number or invitation").Named("RoomNumber").Grow();
         Ui.Button(friend, "Join", ButtonKind.Cobalt).Named("Knock").Click(Knock).Sends(number);
         friend.ClosesWith(BlockedFeatures.VS_FRIEND);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
