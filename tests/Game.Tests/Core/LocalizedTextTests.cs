@@ -6,6 +6,7 @@ public sealed class LocalizedTextTests : GameTest
 {
     private readonly string before = Paths.Data;
     private readonly Network.EConnectMode mode = Network.Mode;
+    private readonly Hosting hosting = Network.Hosting;
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public LocalizedTextTests()
@@ -17,7 +18,7 @@ public sealed class LocalizedTextTests : GameTest
 
     public override void Dispose()
     {
-        (Paths.Data, Network.Mode) = (before, mode);
+        (Paths.Data, Network.Mode, Network.Hosting) = (before, mode, hosting);
         GameUtility.ShowEnumOnly = false;
         GameUtility.Config_Language = "english";
         Directory.Delete(folder, recursive: true);
@@ -80,6 +81,20 @@ public sealed class LocalizedTextTests : GameTest
         Network.Mode = Network.EConnectMode.Online; // or the device’s clock counts
         Network.SetServerTime(TimeManager.FromDateTime(new DateTime(2026, 12, 28)));
         Assert.Equal(written, Written.Moment(new DateTime(year, month, 3, 17, 4, 0)));
+    }
+
+    [Theory]
+    [InlineData("2026-12-30 17:04:00", "30 Dec 17:04 there")]
+    [InlineData("2026-12-30 23:59:59", "30 Dec 24:00 there")]
+    [InlineData("2026-12-31 00:00:00", "30 Dec 24:00 there")]
+    [InlineData("2026-12-27 17:04:00", "27 Dec 17:04")]
+    public void An_end_to_come_is_told_by_the_clock_of_a_friend_and_midnight_ends_the_day(string end, string written)
+    {
+        Write("english/sys", "DATE\t{0} {1:MMM}\nSERVER_HOURS\t{0} there\nPERIOD\t{1} {0:MMM} {2:00}:{3:00}");
+        (Network.Mode, Network.Hosting) = (Network.EConnectMode.Online, Hosting.AtFriends);
+        Network.SetServerTime(TimeManager.FromDateTime(new DateTime(2026, 12, 28)));
+        var moment = DateTime.Parse(end, System.Globalization.CultureInfo.InvariantCulture);
+        Assert.Equal((written, written), (Written.End(moment), Written.Dated("sys.PERIOD", moment)));
     }
 
     [Fact]

@@ -133,7 +133,7 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
         foreach (var row in mCreatedObjects) row.GameObject.SetActive(false);
         if (bonus == null) return;
 
-        Say(mBonusPeriodText, "sys.BUYUSE_PERIOD_FORMAT2", Written.Moment(bonus.BeginAt), Written.Moment(bonus.EndAt));
+        Say(mBonusPeriodText, "sys.BUYUSE_PERIOD_FORMAT2", Written.Moment(bonus.BeginAt), Written.End(bonus.EndAt));
         GameUtility.SetText(buying ? mCurrentBuyCoinCount : mCurrentUseCoinCount, Player.GetCoinBuyUseBonusProgress(bonus.Iname));
         foreach (var (i, tier) in (bonus.RewardSet?.Contents ?? []).OrderBy(tier => Player.IsReceivedCoinBuyUseBonus(bonus.Iname, tier.Num)).Index())
         {

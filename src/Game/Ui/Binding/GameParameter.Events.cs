@@ -38,7 +38,7 @@ public partial class GameParameter
         static string? PeriodOf(IMapEvent? one) => one is not null && AdvanceEventParam.GetEndDateTime(one.AreaId) is { Year: > 1970 } end
             ? Period(AdvanceEventParam.GetStartDateTime(one.AreaId), end) : null;
 
-        static string Period(DateTime begin, DateTime end) => $"{Written.Moment(begin)} – {Written.Moment(end)}";
+        static string Period(DateTime begin, DateTime end) => $"{Written.Moment(begin)} – {Written.End(end)}";
     }
 
     private static GenesisParam? Genesis => GameManager.GetInstanceIfInitialized()?.MasterParam.GetGenesisParam();

@@ -18,7 +18,7 @@ public partial class GameParameter
         {
             if (mail is { isMessage: true, expired_at: 0 }) return;
             var end = mail.isMessage ? GameUtility.UnixtimeToLocalTime(mail.expired_at) : GameUtility.UnixtimeToLocalTime(mail.post_at).AddDays(DaysOfMail);
-            p.SetTextValue(Written.Moment(end));
+            p.SetTextValue(Written.End(end));
         });
 
         void Mail(ParameterTypes type, Func<MailData, string> text) => t.Add(type, static p => p.Bound<MailData>(), (p, mail) => p.SetTextValue(text(mail)));

@@ -30,13 +30,30 @@ public static class Written
     /// <summary>A day and its time.</summary>
     public static string Moment(DateTime moment) => Date(moment) + " " + Time(moment);
 
-    /// <summary>A text that takes the month, day, hour and minute of each date.</summary>
-    public static string Dated(string format, params DateTime[] dates) =>
-        LocalizedText.Get(format, [.. dates.SelectMany(static date => (object[])[date.Month, date.Day, date.Hour, date.Minute])]);
+    /// <summary>The day and time at which something ends by the server's clock.</summary>
+    public static string End(DateTime end)
+    {
+        var (day, hour, minute) = Ending(end);
+        return OfClock(end, $"{Date(day)} {hour:00}:{minute:00}");
+    }
+
+    /// <summary>Midnight, and the minute before it, end a day as 24:00.</summary>
+    public static (DateTime Day, int Hour, int Minute) Ending(DateTime end) =>
+        end.AddMinutes(1) is { TimeOfDay.TotalMinutes: < 2 } next ? (next.Date.AddDays(-1), 24, 0) : (end.Date, end.Hour, end.Minute);
+
+    /// <summary>A text that takes the month, day, hour and minute of when something ends, or of when it begins and ends.</summary>
+    public static string Dated(string format, params DateTime[] dates)
+    {
+        var parts = dates.Select((date, i) => i < dates.Length - 1 ? (Day: date, date.Hour, date.Minute) : Ending(date));
+        return OfClock(dates[^1], LocalizedText.Get(format, [.. parts.SelectMany(static part => (object[])[part.Day.Month, part.Day.Day, part.Hour, part.Minute])]));
+    }
 
     /// <summary>A text that takes the year, month, day, hour, minute and second of a date, or the first of these.</summary>
     public static string DatedInFull(string format, DateTime date) =>
         LocalizedText.Get(format, date.Year, date.Month, date.Day, date.Hour, date.Minute, date.Second);
+
+    /// <summary>By whose clock it ends matters only until then.</summary>
+    private static string OfClock(DateTime end, string text) => end > TimeManager.ServerTime ? Hours(text) : text;
 
     /// <summary>How long something still takes, in its two largest units.</summary>
     public static string Left(TimeSpan left) => left.Ticks < 0 ? Left(TimeSpan.Zero)

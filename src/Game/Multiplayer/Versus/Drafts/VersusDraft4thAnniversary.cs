@@ -33,7 +33,7 @@ public class VersusDraft4thAnniversary : Widget, IWebHelp
     {
         var (now, end) = (TimeManager.ServerTime, MasterDate.Parse(EndAt));
         GameObject.SetActive(MasterDate.Parse(BeginAt) <= now && now <= end);
-        GameUtility.SetText(EndTime, Written.Moment(end));
+        GameUtility.SetText(EndTime, Written.End(end));
         GameUtility.SetText(Wins, WinCnt);
         GameUtility.SetText(Remaining, RemainCnt);
         Status.OrNull()?.ImageIndex = Enable ? 1 : IsDefeat ? 2 : 0;

@@ -78,7 +78,7 @@ public class VersusDraftInfo : Widget
     protected override void Start()
     {
         if (Hub.VSDraftType != VersusDraftType.Draft || Hub.GetVersusEnableTime(Hub.mVersusEnableId) is not { } season) return;
-        GameUtility.SetText(Period, LocalizedText.Get("sys.DRAFT_PERIOD", Written.Moment(season.BeginAt), Written.Moment(season.EndAt)));
+        GameUtility.SetText(Period, LocalizedText.Get("sys.DRAFT_PERIOD", Written.Moment(season.BeginAt), Written.End(season.EndAt)));
     }
 }
 

@@ -56,7 +56,7 @@ public class RankMatchWindow : Screen
             GameParameter.UpdateAll(slot);
         }
         if (Hub.GetVersusRankParam(Hub.RankMatchScheduleId) is not { } season) return;
-        GameUtility.SetText(SeasonDateText, Written.Moment(season.EndAt));
+        GameUtility.SetText(SeasonDateText, Written.End(season.EndAt));
         GameUtility.SetText(StreakWin, Player.RankMatchStreakWin);
         StreakWin.OrNull()?.Transform.Parent!.GameObject.SetActive(Player.RankMatchStreakWin > 1);
         RefreshNextTime(season);
@@ -70,7 +70,7 @@ public class RankMatchWindow : Screen
         bool isKnown = Hub.RankMatchNextTime != 0 && next <= season.EndAt;
         GameUtility.SetText(NextOpenDate, Written.Date(next));
         GameUtility.SetGameObjectActive(NextOpenDate, isKnown && next.Date != TimeManager.ServerTime.Date);
-        GameUtility.SetText(NextOpenTime, isKnown ? Written.Time(next) : "--");
+        GameUtility.SetText(NextOpenTime, isKnown ? Written.Hours(Written.Time(next)) : "--");
     }
 
     private void ToggleAutoSetting()
@@ -101,8 +101,7 @@ public class RankMatchWindow : Screen
         DataSource.Bind(GoMapInfo!, Hub.FindQuest(GlobalVars.SelectedQuestID));
         GameParameter.UpdateAll(GoMapInfo!);
         if (RankMatchManager.Instance?.GetNowSchedule() is not { } opening) return;
-        var (begin, end) = RankMatchManager.HoursOf(opening, TimeManager.ServerTime);
-        GameUtility.SetText(TextMapInfoSchedule, Written.Hours($"{Written.Time(begin)} – {Written.Time(end)}"));
+        GameUtility.SetText(TextMapInfoSchedule, RankMatchMapInfo.HoursOf(opening));
     }
 }
 
@@ -124,8 +123,15 @@ public class RankMatchMapInfo : Widget
     public void UpdateValue(VersusEnableTimeScheduleParam opening)
     {
         DataSource.Bind(GameObject, Hub.FindQuest(opening.QuestIname));
+        GameUtility.SetText(TimeText, HoursOf(opening));
+    }
+
+    /// <summary>From when to when a ground is open today.</summary>
+    internal static string HoursOf(VersusEnableTimeScheduleParam opening)
+    {
         var (begin, end) = RankMatchManager.HoursOf(opening, TimeManager.ServerTime);
-        GameUtility.SetText(TimeText, LocalizedText.Get("sys.RANK_MATCH_ENABLE_TIME", begin.Hour, begin.Minute, end.Hour, end.Minute));
+        var (_, hour, minute) = Written.Ending(end);
+        return Written.Hours(LocalizedText.Get("sys.RANK_MATCH_ENABLE_TIME", begin.Hour, begin.Minute, hour, minute));
     }
 }
 
