@@ -123,7 +123,7 @@ internal static partial class WarRoom
         (row.mTitleType = Ui.Text(facts, "", TextLook.Strong)).Wrap = false;
         row.PrepareStatus = Ui.Tag(row, "Soon", TagLook.Cobalt).GameObject;
         row.OffenseStatus = Ui.Tag(row, "We attack", TagLook.Cobalt).GameObject;
-        row.DefenseStatus = Ui.Tag(row, "Under attack", TagLook.Cobalt).GameObject;
+        row.DefenseStatus = Ui.Tag(row, "Under attack", TagLook.Danger).GameObject;
         row.mCoolTimeText = Pair(row, "Warned");
         row.CoolTimeStatus = row.mCoolTimeText.Transform.Parent!.Hidden().GameObject;
         (row.mPartyCount, row.mPoints) = (Pair(row, "Guards", TextLook.Name), Pair(row, "Points", TextLook.Name));

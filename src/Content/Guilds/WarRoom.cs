@@ -159,8 +159,8 @@ internal static partial class WarRoom
         icon.mButton = Ui.Press(icon.mGround).Click(icon.OnSelectNode);
         Ui.Icon(icon.mGround, row.Int("rank") switch { 1 => Sign.Home, 2 => Sign.Tower, _ => Sign.Kiln }, side * 0.55f).Place(Align.MiddleCenter, 0, 0, side * 0.55f, side * 0.55f).Color = Color.White;
         icon.mDefenseGuildImage = Ui.Image(icon.mGround).Cover(8, 8, 8, 8);
-        icon.mOffenseGuild = Ui.Icon(icon, Sign.Flag, 38).Place(Align.UpperRight, 24, 16, 38, 38);
-        (icon.mPrepare, icon.mBattle, icon.mDefense) = (Status(Sign.Target), Status(Sign.Sword), Status(Sign.Burst));
+        icon.mOffenseGuild = Signed(Octagon(Color.White, "Attacker").Place(Align.UpperRight, 18, 16, 36, 36), Sign.Flag);
+        (icon.mPrepare, icon.mBattle, icon.mDefense) = (Status(Sign.Target, Skin.Ink), Status(Sign.Sword, Skin.Ink), Status(Sign.Burst, Skin.Iron));
         var clock = Ui.Panel(icon, Plate.Dark, 0).Named("Wait").Place(Align.UpperCenter, 0, 20, 64, 26);
         (icon.mCoolTimeText, icon.mCoolTime) = (Ui.Text(clock, "", TextLook.Number, Align.MiddleCenter).Cover(), clock.GameObject);
         var tag = Ui.Panel(icon, Plate.Dark, 0).Named("Tag").Place(Align.LowerCenter, 0, -28, 160, 28);
@@ -171,7 +171,13 @@ internal static partial class WarRoom
         (icon.mDefensePartyNum = Ui.Text(words, "", TextLook.Small)).Wrap = false;
         return icon.Hidden();
 
-        Image Status(Sign sign) => Ui.Icon(icon, sign, 32).Named($"{sign}").Place(Align.UpperLeft, -14, 14, 32, 32);
+        Image Status(Sign sign, Color color) => Signed(Octagon(color, $"{sign}").Place(Align.UpperLeft, -18, 16, 36, 36), sign);
+
+        static Image Signed(Image plate, Sign sign)
+        {
+            Ui.Icon(plate, sign).Place(Align.MiddleCenter, 0, 0, 24, 24).Color = Color.White;
+            return plate;
+        }
 
         Image Octagon(Color color, string name)
         {
