@@ -120,7 +120,8 @@ internal static partial class GuildRoom
         renamed.Sender = screen.mSubmit_EditGuildNameButton;
 
         var emblems = Panel(screen, "Emblem", WindowSize.Medium, out screen.mGuildSelectEmblem);
-        var cell = Ui.Cell<SerializeValueBehaviour>(Ui.List(emblems, 5, new(122, 128), 10), Plate.Row).Named("Banner");
+        // So high that the window covers the one in which a guild is founded.
+        var cell = Ui.Cell<SerializeValueBehaviour>(Ui.List(emblems, 5, new(122, 144), 10), Plate.Row).Named("Banner");
         var glow = Ui.Image(cell, Skin.Of(Plate.Row_Chosen)).Cover().Key(SELECT_BADGE_KEY);
         glow.Kind = ImageKind.Sliced;
         Banner(cell, 100);
