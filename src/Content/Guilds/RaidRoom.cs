@@ -30,6 +30,8 @@ internal static partial class RaidRoom
         Ui.Picture(screen.Transform.Find("Wall")!, Ref.To<Texture2D>("Story/Places/snowy_pass")).Cover();
         Ui.Header(screen, "Guild raid", Rooms.Way(GuildRoom.Name)).BeforeSky();
         Kit.Values.Purse(screen);
+        screen.HelpPage = "guide/guild-raid";
+        Events.SagaRooms.Help(screen, screen.GameObject).BesideTitle(screen);
         var (pins, fetch) = (screen.Pins(), screen.Node<FlowNode_ReqGuildRaid>());
         screen.AtStart().Link(fetch).Link("Success", pins, GuildRaidManager.PIN_INIT);
         screen.Hearing(GuildManager.HOME).Link(screen.Raising(Rooms.Return));

@@ -8,10 +8,13 @@ namespace VIDA;
 [Pin(PIN_FIGHT, "GuildRaid Stage Info", PinTypes.Output, 202)]
 [Pin(PIN_VIEW, "GuildRaid Stage Info View", PinTypes.Output, 203)]
 [Pin(PIN_ERROR, "Error", PinTypes.Output, 901)]
-public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
+public partial class GuildRaidManager : GuildScreen<GuildRaidManager>, IWebHelp
 {
     public const int PIN_INIT = 1, PIN_CHALLENGE = 11, PIN_READY = 101, PIN_BEATEN = 102, PIN_FIGHT = 202, PIN_VIEW = 203, PIN_ERROR = 901;
     public const int START_ROUND = 1;
+
+    /// <summary>The page that explains the raid.</summary>
+    public string HelpPage = "";
 
     public GuildRaidArea CurrentArea;
     public Label mPeriodText;
@@ -115,6 +118,12 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public void SetRefreshButton() => RefreshWaitStarted = DateTime.MinValue;
 
     public void ReSetRefreshWaitSec() => RefreshWaitStarted = TimeManager.ServerTime;
+
+    public bool GetHelpURL(out string url, out string title)
+    {
+        (url, title) = (HelpPage, "");
+        return url.Length > 0;
+    }
 
     public override void Activated(int pinID)
     {
