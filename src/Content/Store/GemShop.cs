@@ -295,7 +295,7 @@ internal static class GemShop
         item.PurchaseSoldOut = Ui.Text(card, "sys.STORE_SOLD_OUT", TextLook.Strong, Align.MiddleCenter).GameObject;
 
         float top = height < CardHeight ? -8 : Raised;
-        var limit = Ui.Tag(card, Align.UpperRight, -8, top, look: TagLook.Cobalt);
+        var limit = Ui.Tag(card, Align.UpperLeft, 8, top, look: TagLook.Cobalt);
         (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Ui.Word(limit), Ui.Word(limit));
         var step = Ui.Tag(card, Align.UpperRight, -8, top, look: TagLook.Cobalt).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
         Ui.Word(step, "sys.STORE_STEP");
