@@ -245,7 +245,7 @@ internal static class UnitScreen
         strip.mTemplateItem = (RectTransform)pair.Transform;
         strip.mTemplateItem.Pivot = new(0.5f);
         var icon = pair.GameObject.Add<UnitInventoryJobIcon>();
-        (icon.base_job_icon_button, icon.cc_job_icon_button) = (JobButton(pair, 156), JobButton(pair, 124));
+        (icon.base_job_icon_button, icon.cc_job_icon_button) = (JobButton(pair, 156), JobButton(pair, 140));
         icon.active_job_indicator = Ui.Icon(icon.base_job_icon_button, Emblem.Pip).Place(Align.UpperLeft, -6, 6, 24, 24).GameObject;
         return strip;
     }
