@@ -116,14 +116,7 @@ internal static class MarketRoom
         sell.Link("Destroyed", window.Pins(), ShopWindow.PIN_IN_SELL);
         Ui.Button(foot, "sys.MARKET_SELL", ButtonKind.Plain, ButtonSize.Small, Sign.Bag).Size(150, 40).Leads(sell, "Create");
 
-        var gold = window.Node<FlowNode_BuyGold>(static n => n.Confirm = n.ShowResult = true)
-            .Ignores(FlowNode_BuyGold.PIN_OUT_NOT_ENOUGH_COIN, FlowNode_BuyGold.PIN_OUT_BUY_LIMIT, FlowNode_BuyGold.PIN_OUT_CANCELLED);
-        var stamina = window.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(Unheard.OfStamina);
-        gold.Link("Success", purse, "Update");
-        stamina.Link("Success", purse, "Update");
         window.Pins().Link(ShopFront.PIN_OUT_EXIT, window.Node<FlowNode_ClosePopupPlayerStatus>());
-        Ui.Button(window, "sys.MARKET_BUY_GOLD").Place(Align.LowerLeft, 16, 18, 160, 52).Leads(gold);
-        Ui.Button(window, "sys.MARKET_BUY_STAMINA", icon: Sign.Cup).Place(Align.LowerLeft, 186, 18, 170, 52).Leads(stamina);
         return window.GameObject;
     }
 
@@ -301,10 +294,19 @@ internal static class MarketRoom
         for (int look = 0; look < 2; look++) tab.Child(look).InChildren<Label>(inactive: true)!.Cover(8, 0, 50, 3); // the words end before the face
     }
 
+    /// <summary>Whoever keeps the shop, and what lies on every counter.</summary>
     private static T Front<T>(EShopType keeper) where T : ShopFront
     {
         var window = Sheet(typeof(T).Name).GameObject.Add<T>();
         window.ImgNPC = Stall.Keeper(window, keeper);
+        var purse = window.Updates();
+        var gold = window.Node<FlowNode_BuyGold>(static n => n.Confirm = n.ShowResult = true)
+            .Ignores(FlowNode_BuyGold.PIN_OUT_NOT_ENOUGH_COIN, FlowNode_BuyGold.PIN_OUT_BUY_LIMIT, FlowNode_BuyGold.PIN_OUT_CANCELLED);
+        var stamina = window.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(Unheard.OfStamina);
+        gold.Link("Success", purse, "Update");
+        stamina.Link("Success", purse, "Update");
+        Ui.Button(window, "sys.MARKET_BUY_GOLD").Place(Align.LowerLeft, 16, 18, 160, 52).Leads(gold);
+        Ui.Button(window, "sys.MARKET_BUY_STAMINA", icon: Sign.Cup).Place(Align.LowerLeft, 186, 18, 170, 52).Leads(stamina);
         return window;
     }
 
