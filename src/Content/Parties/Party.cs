@@ -151,8 +151,10 @@ internal static class Party
         signs.Frame_Main = signs.Frame_Hero = signs.Frame_Support = signs.Frame_Sub = Skin.Of(Plate.Card);
         (signs.Label_Leader, signs.Label_Hero) = (Mark("Leader", Align.UpperRight, -4, 98), Mark("Comes along", Align.UpperRight, -4, 132));
         (signs.Label_Support, signs.Label_Sub) = (Mark("Friend", Align.UpperCenter, 0, 92), Mark("Reserve", Align.UpperCenter, 0, 92));
-        var ask = Ui.Clear(slot.Transform.Find("Empty")!, "Ask").Place(Align.MiddleCenter, 0, 0, 132, 190).Hidden();
-        Ui.Text(ask, "Ask a friend", TextLook.Secondary, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -52, 126, 26);
+        // Nobody sees its plate: it gives the guide's light the place's corners, with the sign above.
+        var ask = Ui.Panel(slot.Transform.Find("Empty")!, Plate.Card, 0).Named("Ask").Place(Align.MiddleCenter, 0, 8, 132, 206).Hidden();
+        (ask.Color, ask.RaycastTarget) = (Color.Clear, false);
+        Ui.Text(ask, "Ask a friend", TextLook.Secondary, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -60, 126, 26);
         signs.Support_Helps = Ui.Tag(ask, Align.LowerCenter, 0, -8, "Would help", TagLook.Good).Hidden().GameObject;
         (signs.Support_Empty, ask.GameObject.Add<GameObjectID>().ID) = (ask.GameObject, Guide.Lessons.FriendsPlace);
         signs.Disabled = Ui.Panel(slot, Plate.Dark_Light, 0).Named("Closed").Cover(6, 6, 6, 10).Over(slot).GameObject;
