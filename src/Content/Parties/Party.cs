@@ -7,7 +7,8 @@ namespace Content.Parties;
 /// <summary>The party before a quest: whom the player takes along, and the way on.</summary>
 internal static class Party
 {
-    private const float LargeWidth = 198, LargeHeight = 396;
+    public const float LargeWidth = 198;
+    private const float LargeHeight = 396;
 
     [Tree("UI/Party")]
     public static GameObject Screen()
