@@ -28,6 +28,9 @@ internal static partial class Display
     [LibraryImport("user32.dll", EntryPoint = "AllowSetForegroundWindow")]
     public static partial int PassForeground(uint process);
 
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    public static partial int ShowMessage(nint owner, string text, string title, uint kind);
+
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);
 }

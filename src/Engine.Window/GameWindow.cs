@@ -24,8 +24,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without the last one the library waits for a minimised window, and the game would never hear that it was put aside.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new NoWindowException();
+        WindowOpening.Open(width, height, title);
         WindowIcon.Wear();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape means "back"
         FollowRate();
@@ -173,6 +172,3 @@ public sealed class GameWindow : IDisposable
         if (!saved) throw new IOException($"Can't write the picture {file}.");
     }
 }
-
-/// <summary>The system gives no window: there is no display, or it can't draw.</summary>
-public sealed class NoWindowException() : Exception("No window could be opened. Is there a display with OpenGL 3.3?");

@@ -90,7 +90,7 @@ try
 }
 catch (NoWindowException e)
 {
-    Console.Error.WriteLine(e.Message);
+    e.Tell("Tessaril");
     return 1;
 }
 catch (Exception e)
