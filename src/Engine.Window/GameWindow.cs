@@ -96,6 +96,7 @@ public sealed class GameWindow : IDisposable
             Frame(seconds);
             if (card.HasDrawn && !away) strain.Count(frame.Elapsed.TotalSeconds);
         }
+        place?.Keep();
     }
 
     /// <summary>Runs and shows one frame.</summary>

@@ -38,7 +38,19 @@ internal sealed class WindowPlace
     {
         var place = Now();
         seen = place == seen.Place ? (place, seen.Frames + 1) : (place, 0);
-        if (seen.Frames != Steady || Raylib.IsWindowMinimized()) return;
+        if (seen.Frames == Steady) Note(place);
+    }
+
+    /// <summary>Keeps also what the player did just before closing the window.</summary>
+    public void Keep()
+    {
+        Note(Now());
+        Prefs.Save();
+    }
+
+    private void Note(Rect place)
+    {
+        if (Raylib.IsWindowMinimized()) return;
         if (filling != Filling.Whole) filling = Raylib.IsWindowMaximized() ? Filling.BesideBars : Filling.None;
         if (filling == Filling.None) free = place;
         Prefs.SetString(Key, string.Create(CultureInfo.InvariantCulture, $"{free.X} {free.Y} {free.Width} {free.Height} {filling}"));
