@@ -39,6 +39,7 @@ public class FlowNode_BattlePause : FlowNode
 
     public override void OnActivate(int pinID)
     {
+        if (pinID == PIN_IN_RESUME) PlayerPrefsUtility.Save(); // the menu has options, and a battle may be long
         if (!IsPauseAllowed || SceneBattle.Instance.OrNull() is not { } scene)
             DebugUtility.Log("=== BattlePause => OutputLinks(100) ===");
         else if (pinID is PIN_IN_PAUSE or PIN_IN_RESUME)
