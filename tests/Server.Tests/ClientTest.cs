@@ -71,6 +71,14 @@ public abstract class ClientTest : GameTest
         Assert.Equal(BootState.SUCCESS, BootLoader.BootStates);
     }
 
+    /// <summary>The same as the player of the old saves, who is known by that device.</summary>
+    protected void BootAsMaren(string device)
+    {
+        GameManager.Instance.InitAuth();
+        BootLoader.GetAccountManager().SetKeyPair("", "marens-secret", device);
+        Boot();
+    }
+
     /// <summary>Begins a game of the sample world and hands its player to the client.</summary>
     protected void SignIn()
     {

@@ -2,7 +2,6 @@ using System.IO.Compression;
 using System.Text.Json;
 using Server.Http;
 using Server.Players;
-using Vrn.App;
 
 namespace Server.Tests;
 
@@ -23,9 +22,7 @@ public sealed class OldSaveTests : ClientTest
     [Fact]
     public void Its_player_finds_everything_in_place()
     {
-        GameManager.Instance.InitAuth();
-        BootLoader.GetAccountManager().SetKeyPair("", "marens-secret", "marens-device");
-        Boot();
+        BootAsMaren("marens-device");
 
         var all = Read(Ask("login"));
 
@@ -39,9 +36,7 @@ public sealed class OldSaveTests : ClientTest
     [Fact]
     public void Its_player_gets_by_letter_what_was_left_in_a_season_that_is_over()
     {
-        GameManager.Instance.InitAuth();
-        BootLoader.GetAccountManager().SetKeyPair("", "marens-secret", "marens-device");
-        Boot();
+        BootAsMaren("marens-device");
         Calendar.Ahead += TimeSpan.FromDays(60);
         foreach (int _ in (int[])[0, 1])
         {
@@ -51,19 +46,27 @@ public sealed class OldSaveTests : ClientTest
         }
     }
 
-    [Fact]
-    public void Its_parties_of_the_first_day_follow_the_story_s_and_those_formed_later_stay()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // the player has been here today, and forms the story's party first
+    public void Its_parties_of_the_first_day_follow_the_story_s_and_those_formed_later_stay(bool onAnotherDay)
     {
-        GameManager.Instance.InitAuth();
-        BootLoader.GetAccountManager().SetKeyPair("", "marens-secret", "marens-device");
-        Boot();
+        BootAsMaren("marens-device");
         long[] first = Members("norm"), formed = [first[2], first[0]], story = [first[3], first[1]];
         Restart(database =>
         {
             foreach (var (type, units) in new[] { ("tower", formed), ("norm", story) })
                 database.Run("UPDATE state SET value = $1 WHERE section = 'parties' AND key = $2 AND player = 1", RecordText.Write(new Json_Party { ptype = type, units = units }), type);
         });
-        Calendar.Ahead += TimeSpan.FromDays(1);
+        if (onAnotherDay)
+        {
+            Calendar.Ahead += TimeSpan.FromDays(1);
+        }
+        else
+        {
+            Array.Reverse(story);
+            Ask("party2", $"'parties':[{{'ptype':'norm','units':[{string.Join(',', story)}]}}]");
+        }
 
         Assert.Equal(story, Members("ev").Take(2));
         Assert.Equal(formed, Members("tower"));
@@ -141,9 +144,7 @@ public sealed class EverywhereTests : ClientTest
     public void Every_room_opens_with_what_was_there()
     {
         Calendar.Now = new(2026, 7, 13, 12, 0, 0);
-        GameManager.Instance.InitAuth();
-        BootLoader.GetAccountManager().SetKeyPair("", "marens-secret", "d83dca61-23d2-459b-b33f-6892748b2045");
-        Boot();
+        BootAsMaren("d83dca61-23d2-459b-b33f-6892748b2045");
 
         var all = Read(Ask("login"));
 

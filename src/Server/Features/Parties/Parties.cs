@@ -20,6 +20,7 @@ internal static class Parties
     [Answers("party2")]
     public static object Save(Call call)
     {
+        LookBack(call);
         foreach (var party in Call.Need(call.Read<Request>().parties, EErrCode.IllegalParam))
         {
             Call.Check(party is not null, EErrCode.IllegalParam);
@@ -44,8 +45,8 @@ internal static class Parties
     public static void Follow(Call call)
     {
         var player = call.Player;
-        if (player.Parties.Find(Story) is not { } story) return;
-        if (story.formed == 0) LookBack(call);
+        if (player.Parties.Find(Story) is null) return;
+        LookBack(call);
         Json_Unit[] crew = [.. Rivals.PartyOf(player, PlayerPartyTypes.Normal).Where(static unit => unit.rental == 0)]; // guests go on quests only
         Json_Unit[] others = [.. player.Units.All.Where(unit => unit.rental == 0 && !crew.Contains(unit)).OrderByDescending(CombatPower.Of)];
         foreach (var type in Followers)
@@ -77,9 +78,10 @@ internal static class Parties
         return new ReqSetConceptLeaderSkill_OverWrite.Response { player = call.Player.Data.Now };
     }
 
-    // Nobody has noted yet who was chosen: a party that still stands as on the first day wasn't.
+    // Older games didn't note who was chosen: a party that still stands as on the first day wasn't.
     private static void LookBack(Call call)
     {
+        if (call.Player.Parties.Find(Story) is not { formed: 0 }) return;
         string[] first = [.. (Tables.World.Master.InitUnit ?? []).Select(static unit => unit.iname)];
         foreach (var party in call.Player.Parties.All.ToArray())
         {
