@@ -30,7 +30,7 @@ public sealed partial class BattleCore
         if (Enemys?.TrueForAll(static unit => !(unit.IsEntry || unit.NeedDead) || unit.IsGimmick || unit.IsDead) == true) return QuestResult.Win;
         if (quest.clock_win > 0 && quest.clock_win < mClockTimeTotal) return QuestResult.Win;
         if (quest.lose != 0 && losses >= quest.lose) return QuestResult.Lose;
-        if (IsAllDead(EUnitSide.Player) || IsPartyUndead) return QuestResult.Lose;
+        if (IsAllDead(EUnitSide.Player) || !IsMultiVersus && IsPartyUndead) return QuestResult.Lose;
         if (quest.clock_lose > 0 && quest.clock_lose < mClockTimeTotal) return QuestResult.Lose;
         if (quest.IsPreCalcResult)
         {
@@ -45,7 +45,7 @@ public sealed partial class BattleCore
     public bool IsAllDead(EUnitSide side) =>
         side == EUnitSide.Neutral || Members(side).All(static unit => !unit.IsEntry || unit.IsGimmick || unit.IsDeadCondition());
 
-    /// <summary>Whoever still stands fights for the other side, and nobody is left to cure them: with nobody to fight, they might stand there for ever.</summary>
+    /// <summary>Whoever still stands fights for the other side, and nobody is left to cure them: with nobody to fight, they might stand there for ever. Matches end by themselves, and each side's game has to judge them alike.</summary>
     private bool IsPartyUndead => mPlayer.TrueForAll(static unit => !unit.IsEntry || unit.IsGimmick || unit.IsDeadCondition() || unit.IsUnitCondition(EUnitCondition.Zombie));
 
     /// <summary>The health of a whole side, in percent.</summary>
