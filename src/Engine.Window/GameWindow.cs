@@ -142,9 +142,8 @@ public sealed class GameWindow : IDisposable
         CardObject.FreeLost();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        if (IsAway && picture is null) GraphicsCard.Present = null; // nobody would see it
-        GameLoop.Step(seconds);
-        GraphicsCard.Present = card;
+        if (IsAway && picture is null) Skip(seconds); // nobody would see it
+        else GameLoop.Step(seconds);
         Rlgl.DrawRenderBatchActive();
         if (picture is not null) Save(picture);
         if (isPainted)

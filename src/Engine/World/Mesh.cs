@@ -71,7 +71,8 @@ public sealed class Mesh : Asset
             return;
         }
         _ = Bounds;
-        GraphicsCard.Present?.Load(this);
+        if (GraphicsCard.Present is not { } card) return; // one that comes later needs them, as after the window was minimised
+        card.Load(this);
         Vertices = [];
         Normals = [];
         Uv = [];

@@ -34,6 +34,7 @@ public class RaycastTests : EngineTest
     public void Colliders_may_move_turn_mirror_and_drop_the_data_of_their_mesh()
     {
         var ground = Ground("ground", default);
+        GraphicsCard.Present = new LoggingCard(); // without one, the data stay
         ground.Mesh!.Upload(dropData: true);
         ground.Transform.Position = new(10, 1, 0);
         ground.Transform.LocalScale = new(-2, 3, 2);
