@@ -126,7 +126,11 @@ public class AutoRepeatQuestStart : Screen
 
     private void OnClickStart(QuestParam quest)
     {
-        if (!mPrice.Holds(() => PartyWindow2.Instance?.RefreshQuest())) return;
+        if (!mPrice.Holds(() =>
+        {
+            PartyWindow2.Instance?.RefreshQuest();
+            RefreshSelectLapNumUI();
+        })) return;
         var player = Hub.Player;
         player.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
         if (player.Stamina < quest.RequiredApWithPlayerLv(player.Lv) && !(IsUseAPHealItem && player.IsHaveHealAPItems())) Hub.StartBuyStaminaSequence(true);
