@@ -73,7 +73,7 @@ public partial class SceneBattle
         if (!template || !tuc) return null;
         var popup = Objects.Copy(template!);
         (popup.Value, popup.DigitColor) = (number, color);
-        PopupOverGauge(popup.GameObject, tuc!.UIDispPosition, 1, offs_y);
+        PopupOverGauge(popup.GameObject, tuc!.UIDispPosition, 1, offs_y, tuc);
         return popup.GameObject;
     }
 
@@ -95,7 +95,7 @@ public partial class SceneBattle
         if (!mDamageDsgTemplate || !tuc) return null;
         var popup = Objects.Copy(mDamageDsgTemplate!);
         popup.Setup(number, Color.White, ddt);
-        PopupOverGauge(popup.GameObject, tuc!.UIDispPosition, 1, 0);
+        PopupOverGauge(popup.GameObject, tuc!.UIDispPosition, 1, 0, tuc);
         return popup.GameObject;
     }
 
@@ -138,7 +138,7 @@ public partial class SceneBattle
         if (!mNotePopup || !figure) return;
         var note = Objects.Copy(mNotePopup!);
         note.InChildren<Label>()?.Text = text;
-        PopupOverGauge(note, figure!.UIDispPosition, 0, 0);
+        PopupOverGauge(note, figure!.UIDispPosition, 0, 0, figure);
     }
 
     public Transform? CreateParamChangeEffect(ParamTypes type, bool isDebuff)
@@ -178,10 +178,10 @@ public partial class SceneBattle
         if (go!.Transform is RectTransform rect) rect.AnchoredPosition = -Viewport.Size;
     }
 
-    private void PopupOverGauge(GameObject go, Vector3 position, int priority, float yOffset)
+    private void PopupOverGauge(GameObject go, Vector3 position, int priority, float yOffset, TacticsUnitController? over = null)
     {
         mSkillNamePlate.OrNull()?.Close(); // it has been read, and whoever stands far back would have his number behind it
-        InternalPopup2D(go, position + GaugeLift, priority, yOffset, TacticsUnitController.Instances.Find(figure => figure.UIDispPosition == position));
+        InternalPopup2D(go, position + GaugeLift, priority, yOffset, over ?? TacticsUnitController.Instances.Find(figure => figure.UIDispPosition == position));
     }
 
     private static GameObject MakeSignGroup(string name) => new(name, typeof(RectTransform), typeof(DelayStart));
