@@ -11,14 +11,16 @@ internal static unsafe class WindowIcon
     {
         string file = Path.Combine(Paths.Streaming, "Tessaril.png");
         if (OperatingSystem.IsMacOS() || !File.Exists(file)) return; // there, only programs have icons
-        Raylib_cs.Image[] icons = [.. Sizes.Select(size => Sized(file, size))];
+        var whole = Raylib.LoadImage(file);
+        Raylib_cs.Image[] icons = [.. Sizes.Select(size => Sized(whole, size))];
+        Raylib.UnloadImage(whole);
         fixed (Raylib_cs.Image* first = icons) Raylib.SetWindowIcons(first, icons.Length);
         foreach (var icon in icons) Raylib.UnloadImage(icon);
     }
 
-    private static Raylib_cs.Image Sized(string file, int size)
+    private static Raylib_cs.Image Sized(Raylib_cs.Image whole, int size)
     {
-        var icon = Raylib.LoadImage(file);
+        var icon = Raylib.ImageCopy(whole);
         Raylib.ImageResize(&icon, size, size);
         return icon;
     }

@@ -7,7 +7,8 @@ namespace Engine.Window;
 internal sealed class WindowPlace
 {
     private const string Key = "WINDOW";
-    private const int Steady = 30; // frames; a desktop tells of a new size first, and then that it has maximised the window
+    private const int Pause = 10; // frames between two looks, since each waits for the desktop's answer
+    private const int Steady = 3; // looks; a desktop tells of a new size first, and then that it has maximised the window
 
     private enum Filling
     {
@@ -20,7 +21,7 @@ internal sealed class WindowPlace
     private Rect free;
     private Filling filling;
     private bool wasMaximized;
-    private (Rect Place, int Frames) seen;
+    private (Rect Place, int Looks) seen;
 
     /// <summary>Lays the window where it was last, or where it suits the screen if that place is gone.</summary>
     public void Find()
@@ -36,9 +37,10 @@ internal sealed class WindowPlace
     /// <summary>Notes what the player has done to the window. To be asked once a frame.</summary>
     public void Follow()
     {
+        if (Clock.Frame % Pause != 0) return;
         var place = Now();
-        seen = place == seen.Place ? (place, seen.Frames + 1) : (place, 0);
-        if (seen.Frames == Steady) Note(place);
+        seen = place == seen.Place ? (place, seen.Looks + 1) : (place, 0);
+        if (seen.Looks == Steady) Note(place);
     }
 
     /// <summary>Keeps also what the player did just before closing the window.</summary>
