@@ -2,18 +2,16 @@ namespace Content.Checks;
 
 /// <summary>
 /// What a quest, an expedition or a unit's door asks for can be had, and a quest's by the level for which it is made. Whom an area calls by name may go there.
+/// <see cref="MasterDataHolds"/> runs it on the tables that it has loaded.
 /// </summary>
-internal sealed class DemandsCanBeMet : IContentCheck
+internal static class DemandsCanBeMet
 {
     private static GameManager Hub => GameManager.Instance;
     private static MasterParam Master => Hub.MasterParam;
     private static UnitParam[] Crew => [.. Master.GetAllUnits().Where(static unit => unit is { IsSummon: true, jobsets.Length: > 0 })];
 
-    public void Run(BakedContent content, Report report)
+    public static void Run(Report report)
     {
-        if (new GameManager.MasterDataInBinary().Load(true, true) is not { MasterBytes: not null, QuestBytes: not null } packed) return; // a world without data
-        Hub.mMasterParam = new MasterParam();
-        if (Hub.ReloadMasterDataWithLanguage(GameUtility.Lang_en, packed).Exception is not null) return; // others tell of it
         foreach (string problem in Strengths().Concat(Tales()).Concat(Lands()).Concat(Expeditions()).Concat(Doors())) report.Error("Data/MasterParamSerialized", problem);
     }
 

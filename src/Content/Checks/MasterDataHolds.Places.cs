@@ -16,7 +16,7 @@ internal sealed partial class MasterDataHolds
                 if (cell is null or { IsDisableStopped: true } || !taken.Add(cell))
                     report.Error(AssetPath.LocalMap(place.mapSetName), cell is null ? "somebody begins beside the map" : $"somebody begins at {cell.x},{cell.y}, where {(cell.IsDisableStopped ? "nobody can stand" : "another one is")}");
             }
-            if (!walked.Add(place.mapSceneName) || map.PartyUnitSettings is not [var first, ..]) continue;
+            if (map.PartyUnitSettings is not [var first, ..] || !walked.Add(place.mapSceneName)) continue;
             var reached = Reach(map, map[first.pos.x, first.pos.y]!);
             for (int i = 0; i < map.GridCount; i++)
                 if (map[i] is { IsDisableStopped: false } cell && !reached.Contains(cell)) report.Error(AssetPath.LocalMap(place.mapSceneName), $"nobody gets away from {cell.x},{cell.y}");

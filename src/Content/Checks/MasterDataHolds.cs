@@ -35,6 +35,7 @@ internal sealed partial class MasterDataHolds : IContentCheck
             CheckPlaces(report);
         }
         EngineLog.Received -= Note;
+        if (result.Exception is null) DemandsCanBeMet.Run(report);
 
         var master = Decode<JSON_MasterParam>(packed.MasterBytes);
         CheckNames([master, Decode<Json_QuestList>(packed.QuestBytes)], report);
