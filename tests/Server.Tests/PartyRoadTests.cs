@@ -13,13 +13,7 @@ public class PartyRoadTests : ClientTest
         SignIn();
         HomeWindow.SetRestorePoint(from);
         GlobalVars.SelectedChapter.Set("");
-        SceneManager.Load("QuestList");
-        var visitor = new Visitor();
-        visitor.Frames(1);
-        new GameObject("Events").Add<PointerModule>(); // the home has one
-        visitor.Rest();
-        visitor.Tap("Prepare");
-        visitor.Until("The party shows", static () => PartyWindow2.Instance is { CurrentParty: not null });
+        var visitor = OpenParty();
         visitor.Rest();
         Assert.Equal(["Renn", "Elspeth", "Linya", "Pell"], Members());
 
@@ -53,13 +47,7 @@ public class PartyRoadTests : ClientTest
         Json_Unit[] twins = [.. Enumerable.Range(0, 3).Select(_ => Read(Ask("login")).units.Single(static unit => unit.iname == "UN_V2_ELSPETH"))];
         foreach (var (i, twin) in twins.Index()) (twin.iid, twin.exp) = (twin.iid + 1000 + i, 600); // stronger than everybody else
         Player.Deserialize(twins);
-        SceneManager.Load("QuestList");
-        var visitor = new Visitor();
-        visitor.Frames(1);
-        new GameObject("Events").Add<PointerModule>();
-        visitor.Rest();
-        visitor.Tap("Prepare");
-        visitor.Until("The party shows", static () => PartyWindow2.Instance is { CurrentParty: not null });
+        var visitor = OpenParty();
 
         GlobalVars.RecommendTeamSettingValue = new(GlobalVars.RecommendType.Speed, EElement.Water);
         Assert.Equal("Renn Linya Pell Elspeth Elspeth Elspeth", Filled());
@@ -71,6 +59,18 @@ public class PartyRoadTests : ClientTest
             visitor.Rest();
             return string.Join(' ', Members());
         }
+    }
+
+    private static Visitor OpenParty()
+    {
+        SceneManager.Load("QuestList");
+        var visitor = new Visitor();
+        visitor.Frames(1);
+        new GameObject("Events").Add<PointerModule>(); // the home has one
+        visitor.Rest();
+        visitor.Tap("Prepare");
+        visitor.Until("The party shows", static () => PartyWindow2.Instance is { CurrentParty: not null });
+        return visitor;
     }
 
     private static string[] Members() => [.. PartyWindow2.Instance!.CurrentParty!.Units.OfType<UnitData>().Select(static unit => unit.UnitParam.name)];

@@ -45,17 +45,17 @@ public class PartyTests : ClientTest
     public void Party_screens_show_whom_the_server_knows_until_the_player_forms_a_team()
     {
         SignIn();
-        var (party, units) = (Player.FindPartyOfType(PlayerPartyTypes.Event), Player.Units!);
-        Tell(0, 2, 1);
+        var units = Player.Units!;
+        Tell(2, 1);
         Assert.All(Kept(), team => Assert.Equal([units[2], units[1]], team.Units.OfType<UnitData>()));
 
         var teams = Kept();
         teams[1].Units[0] = units[3];
         PartyUtility.SaveTeamPresets(PartyWindow2.EditPartyTypes.Event, 1, teams, false);
-        Tell(0, 0, 3);
+        Tell(0, 3);
         Assert.Equal([units[2], units[3]], Kept().Take(2).Select(static team => team.Units[0]));
 
-        void Tell(int formed, params int[] members) => Player.Deserialize([new Json_Party { ptype = "ev", formed = formed, units = [.. members.Select(i => units[i].UniqueID)] }]);
+        void Tell(params int[] members) => Player.Deserialize([new Json_Party { ptype = "ev", units = [.. members.Select(i => units[i].UniqueID)] }]);
         static List<PartyEditData> Kept() => PartyUtility.LoadTeamPresets(PartyWindow2.EditPartyTypes.Event, out _)!;
     }
 

@@ -64,7 +64,6 @@ public class StartTests : ClientTest
         visitor.Tap("AgreeToTerms");
 
         visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
-        VIDA.Network.Hosting = VIDA.Hosting.Operated; // only there could anybody count
         visitor.Tap("Begin");
         visitor.Until("The second question comes", static () => Objects.Find("CountNothing").Exists());
         Follow("terms", "This world is a sample");

@@ -81,7 +81,7 @@ internal static partial class MissionRoom
             (item.normalSprite, item.claimableSprite) = (Skin.Of(Plate.Row), Skin.Of(Plate.Row_Chosen));
             item.item_icon = Things.Item(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).GameObject;
             var won = Artifacts.ArtifactParts.Tile(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden();
-            (won.GameObject.Get<ArtifactIcon>()!.NotCreateGrayIcon, item.artifact_icon) = ([], won.GameObject);
+            (won.NotCreateGrayIcon, item.artifact_icon) = ([], won.GameObject);
             item.unit_icon = Things.Gift(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden().GameObject;
             item.conceptCard_icon = Cards.CardParts.Picture<ConceptCardIcon>(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden();
             item.previewIcon = Ui.Icon(plate, Sign.Plus).Place(Align.MiddleRight, -8, 2, 18, 18).GameObject;

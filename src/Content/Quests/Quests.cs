@@ -183,12 +183,11 @@ internal static class QuestLists
     }
 
     /// <summary>What wins the bound quest.</summary>
-    public static RowLayout Goal(EngineObject parent)
+    public static void Goal(EngineObject parent)
     {
         var goal = Ui.Line(parent).Named("Goal");
         Ui.Icon(goal, Sign.Flag, 26);
         Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE);
-        return goal;
     }
 
     /// <summary>What can be found in the bound quest. Where there is more than has room, a tap on the last place shows all.</summary>

@@ -85,4 +85,13 @@ public partial class SceneBattle
     public MoveInput? VirtualStickMoveInput => mMoveInput;
 
     public GameObject? continueWindowRes => mContinueWindowRes.OrNull();
+
+    /// <summary>A choice that the display's back button leaves.</summary>
+    private abstract class State_Choice : State<SceneBattle>
+    {
+        public override void Update(SceneBattle self)
+        {
+            if (self.IsOrderDropped) self.GotoPreviousState();
+        }
+    }
 }

@@ -110,14 +110,15 @@ public partial class Unit
     {
         for (var unit = user; unit is not null; unit = unit.IsUnitFlag(EUnitFlag.IsDynamicTransform) ? unit.mDtuFromUnit : null)
             if (unit.GetSkillData(sid) is { } own) return own;
-        return user?.SearchArtifactSkill(sid) ?? SearchItemSkill(battle, sid) ?? (user is null || !isPassive ? SkillOfNobody(sid) : null);
+        return user?.SearchArtifactSkill(sid) ?? SearchItemSkill(battle, sid) ?? SkillOfNobody(user, sid, isPassive);
     }
 
     /// <summary>
     /// A skill that nobody here has: of endless foes, who leave the battle when they fall, while what they did to others lasts, or of the map. Nobody
     /// knows its rank any more.
     /// </summary>
-    internal static SkillData? SkillOfNobody(string? sid) => string.IsNullOrEmpty(sid) || KnownSkill(sid) is null ? null : BattleCore.NewSkill(sid);
+    internal static SkillData? SkillOfNobody(Unit? user, string? sid, bool isPassive) =>
+        user is not null && isPassive || string.IsNullOrEmpty(sid) || KnownSkill(sid) is null ? null : BattleCore.NewSkill(sid);
 
     private void TakeGimmickBuff(Unit? gimmick, int turn)
     {

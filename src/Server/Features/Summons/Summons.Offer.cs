@@ -49,9 +49,13 @@ internal static partial class Summons
 
         /// <summary>Better than to pay gems for its like: it is free, lies in the bag already, or costs less and comes only once.</summary>
         public bool IsGoodNow => !Row.opening && !IsUsedUp && (IsFreeToday
-            || Cost.ticket is { } ticket && Has(ticket.iname, ticket.num)
-            || Cost.item is { iname: GachaWindow.SummonCoinItem } pennies && Has(pennies.iname, pennies.num)
+            || HasTicket
+            || HasItem && Cost.item!.iname == GachaWindow.SummonCoinItem
             || Row is { limit: 1, daily: false } && call.Gems >= Price(Cost.coin));
+
+        public bool HasTicket => Cost.ticket is { } ticket && call.Player.Items.Find(ticket.iname)?.num >= ticket.num;
+
+        public bool HasItem => Cost.item is { } item && call.Player.Items.Find(item.iname)?.num >= item.num;
 
         public bool IsFreeToday => About.isDailyFree == 1 && TakenToday == 0;
 
@@ -66,8 +70,6 @@ internal static partial class Summons
         public long EndsAt => Row.days > 0 ? StartOf((call.Today / Row.days + 1) * Row.days) : 0;
 
         private PlayerState.SummonCount Count => call.Player.SummonCounts.Find(Name) ?? new() { Summon = Name };
-
-        private bool Has(string item, int count) => call.Player.Items.Find(item)?.num >= count;
 
         private int TakenToday => Count.Day == call.Today ? Count.OnDay : 0;
 

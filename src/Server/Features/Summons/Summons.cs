@@ -69,7 +69,7 @@ internal static partial class Summons
         bool fits = offer.About.isDiscount == 1 && offer.About.group == call.Text("groupid") && voucher.type == (int)EItemType.DISCOUNT_GACHA;
         Call.Check(fits && IsInPeriod(call, voucher), EErrCode.CanNotApplyDiscount);
         Call.Check(offer.Terms.Discount == "", EErrCode.AlreadyApplyDiscount);
-        Call.Check(offer.Cost.item is not { } price || !(call.Player.Items.Find(price.iname)?.num >= price.num), EErrCode.EnoughCostItem);
+        Call.Check(!offer.HasItem, EErrCode.EnoughCostItem);
         call.SpendItem(voucher.iname, 1, EErrCode.CanNotApplyDiscount);
         offer.Arrange(terms => terms.Discount = voucher.iname);
         return new ReqGachaDiscount.Response { gachas = [.. Offers(call).Where(other => other.About.group == offer.About.group).Select(static other => other.Tell())] };
@@ -79,7 +79,7 @@ internal static partial class Summons
     private static bool IsListed(Call call, Offer offer)
     {
         if (!IsOnShow(offer.Row)) return false;
-        if (offer.Cost.ticket is { } ticket && !(call.Player.Items.Find(ticket.iname)?.num >= ticket.num)) return false;
+        if (offer.Cost.ticket is not null && !offer.HasTicket) return false;
         return !offer.IsUsedUp || offer.Row.daily && Offers(call).All(other => other.About.group != offer.About.group || other.IsUsedUp);
     }
 

@@ -8,11 +8,7 @@ public class PopupTests : FigureTest
     public void What_is_told_of_a_figure_goes_along_with_it_and_stays_when_it_is_gone()
     {
         var (pushed, bystander) = (Figure(), Figure(new(2, 0, 0)));
-        var camera = new GameObject("Camera").Add<Camera>();
-        camera.Transform.Position = new(0, 1, -10);
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-        scene.InitTouchArea();
-        scene.mHpHealTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
+        var (scene, camera) = Stage();
         var (own, others) = (Place(scene.PopupHpHealNumber(pushed, 40)), Place(scene.PopupHpHealNumber(bystander, 5)));
 
         scene.LayoutPopups(camera);
@@ -35,12 +31,8 @@ public class PopupTests : FigureTest
         var unit = new Unit();
         Assert.True(unit.SetupDummy(EUnitSide.Enemy, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
         var (hurt, missed) = (Figure(unit: unit), Figure(new(2, 0, 0)));
-        var camera = new GameObject("Camera").Add<Camera>();
-        camera.Transform.Position = new(0, 1, -10);
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-        scene.InitTouchArea();
+        var (scene, camera) = Stage();
         hurt.InitHPGauge(scene.OverlayCanvas, new GameObject("Gauge", typeof(RectTransform)).Add<UnitGauge>());
-        scene.mHpHealTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
         var (overGauge, overHead) = (scene.PopupHpHealNumber(hurt, 40)!, scene.PopupHpHealNumber(missed, 5)!);
         scene.LayoutPopups(camera);
         Assert.True(((RectTransform)overHead.Transform).AnchoredPosition.Y < ((RectTransform)overGauge.Transform).AnchoredPosition.Y - 20);
@@ -54,5 +46,15 @@ public class PopupTests : FigureTest
         popup.Value = 40;
         Step(0.05f);
         Assert.Equal([new(40, 50), new(40, 50)], popup.AllInChildren<Image>().Select(static digit => ((RectTransform)digit.Transform).SizeDelta));
+    }
+
+    private static (SceneBattle Scene, Camera Camera) Stage()
+    {
+        var camera = new GameObject("Camera").Add<Camera>();
+        camera.Transform.Position = new(0, 1, -10);
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        scene.mHpHealTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
+        return (scene, camera);
     }
 }

@@ -97,7 +97,7 @@ public static partial class BattleSuspend
         var user = GetUnitFromAllUnits(battle, sent.unitindex);
         SkillData? skill = null;
         for (var form = user; form is not null && skill is null; form = form.DtuFromUnit) skill = form.GetSkillData(sent.iname);
-        skill ??= user?.SearchArtifactSkill(sent.iname) ?? (user is null || !sent.passive ? Unit.SkillOfNobody(sent.iname) : null);
+        skill ??= user?.SearchArtifactSkill(sent.iname) ?? Unit.SkillOfNobody(user, sent.iname, sent.passive);
         return new MultiPlayResumeSkillData { user = user!, check = GetUnitFromAllUnits(battle, sent.checkunit)!, skill = skill! };
     })];
 

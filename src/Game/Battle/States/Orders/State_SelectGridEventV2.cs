@@ -3,18 +3,13 @@ namespace VIDA;
 public partial class SceneBattle
 {
     /// <summary>The unit stands on a cell where it can set something off.</summary>
-    private class State_SelectGridEventV2 : State<SceneBattle>
+    private class State_SelectGridEventV2 : State_Choice
     {
         public override void Begin(SceneBattle self)
         {
             self.InterpCameraTargetToCurrent();
             self.mOnRequestStateChange = OnStateChange;
             self.mBattleUI!.OnGridEventSelectStart();
-        }
-
-        public override void Update(SceneBattle self)
-        {
-            if (self.IsOrderDropped) OnStateChange(StateTransitionTypes.Back);
         }
 
         public override void End(SceneBattle self) => self.mOnRequestStateChange = null;

@@ -3,7 +3,7 @@ namespace VIDA;
 public partial class SceneBattle
 {
     /// <summary>The player chooses an item.</summary>
-    private class State_SelectItemV2 : State<SceneBattle>
+    private class State_SelectItemV2 : State_Choice
     {
         public override void Begin(SceneBattle self)
         {
@@ -11,11 +11,6 @@ public partial class SceneBattle
             if (self.mBattleUI!.ItemWindow is { } window) window.OnSelectItem = OnSelectItem;
             self.mOnRequestStateChange = OnStateChange;
             self.StepToNear(self.Core.CurrentUnit!);
-        }
-
-        public override void Update(SceneBattle self)
-        {
-            if (self.IsOrderDropped) OnStateChange(StateTransitionTypes.Back);
         }
 
         public override void End(SceneBattle self)

@@ -3,7 +3,7 @@ namespace VIDA;
 public partial class SceneBattle
 {
     /// <summary>The player chooses a skill of an ability.</summary>
-    private class State_SelectSkillV2 : State<SceneBattle>
+    private class State_SelectSkillV2 : State_Choice
     {
         private UnitAbilitySkillList? mSkillList;
 
@@ -19,11 +19,6 @@ public partial class SceneBattle
             if (mSkillList) mSkillList!.OnSelectSkill = OnSelectSkill;
             self.mOnRequestStateChange = OnStateChange;
             self.StepToNear(unit);
-        }
-
-        public override void Update(SceneBattle self)
-        {
-            if (self.IsOrderDropped) OnStateChange(StateTransitionTypes.Back);
         }
 
         public override void End(SceneBattle self)

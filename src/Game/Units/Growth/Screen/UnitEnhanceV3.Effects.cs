@@ -102,8 +102,7 @@ public partial class UnitEnhanceV3
         if (news.Length > 0 && !mSceneChanging) yield return QuestClearUnlockPopup.Tell(AssetManager.Load<GameObject>(PREFAB_PATH_UNITDATA_UNLOCK_POPUP), unit, news);
     }
 
-    private IEnumerable<string> StatusChanges(UnitData before) => StatusListItem.Kinds.Where(kind => Unit.Status[kind] != before.Status[kind])
-        .Select(kind => $"{LocalizedText.Get("sys." + kind)} {Written.Signed(Unit.Status[kind] - before.Status[kind])}");
+    private IEnumerable<string> StatusChanges(UnitData before) => StatusListItem.Changes(before.Status, Unit.Status);
 
     private static void SpawnEffect(GameObject? effect, Transform place)
     {

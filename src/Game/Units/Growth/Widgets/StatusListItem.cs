@@ -8,6 +8,10 @@ public class StatusListItem : Component
     /// <summary>All kinds of value, each once.</summary>
     public static IEnumerable<ParamTypes> Kinds => Enum.GetValues<ParamTypes>().Where(static kind => kind is not (ParamTypes.None or ParamTypes.HpMax));
 
+    /// <summary>What has changed of a unit's values, each with its name.</summary>
+    public static IEnumerable<string> Changes(BaseStatus before, BaseStatus after) => Kinds.Where(kind => before[kind] != after[kind])
+        .Select(kind => $"{LocalizedText.Get("sys." + kind)} {Written.Signed(after[kind] - before[kind])}");
+
     public void Show(ParamTypes kind, string value, string bonus = "")
     {
         GameUtility.SetText(Label, LocalizedText.Get("sys." + kind));

@@ -141,11 +141,8 @@ public class UnitKakeraWindow : Popup
     }
 
     /// <summary>Without what the unit's next diamond asks for. Whoever chooses by hand may spend that, too.</summary>
-    private int Spare(ItemParam piece)
-    {
-        var evolution = mCurrentUnit.Rarity < mCurrentUnit.GetRarityCap() ? mCurrentUnit.GetRarityUpRecipe() : null;
-        return Math.Max(0, Owned(piece) - (evolution?.items ?? []).Where(item => item.iname == piece.iname).Sum(static item => item.num));
-    }
+    private int Spare(ItemParam piece) =>
+        Math.Max(0, Owned(piece) - (mCurrentUnit.GetRarityUpRecipe()?.items ?? []).Where(item => item.iname == piece.iname).Sum(static item => item.num));
 
     private void OnCancelClick()
     {
