@@ -421,6 +421,7 @@ public partial class TacticsUnitController
 
     private bool ShowParamChange(TacticsUnitController target, LogSkill.Target info)
     {
+        if (info.IsFailCondition()) SceneBattle.Instance.OrNull()?.PopupConditionChange(target.UIDispPosition, info.failCondition);
         if (!info.IsBuffEffect() && info.ChangeValueCT == 0) return false;
         SceneBattle.Instance.OrNull()?.PopupParamChange(target.UIDispPosition, info.buff, info.debuff, info.ChangeValueCT);
         return true;

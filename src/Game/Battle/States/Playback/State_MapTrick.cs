@@ -58,7 +58,7 @@ public partial class SceneBattle
                 }
                 while (left > 0 && mGoEffectLists.Exists(static effect => effect));
             }
-            if (!mTucMapTrickLists.Exists(static touched => touched.mTargetInfo is not { Damage: 0, Heal: 0, KnockBackGrid: null })) yield break;
+            if (!mTucMapTrickLists.Exists(static touched => touched.mTargetInfo is not { Damage: 0, Heal: 0, FailCondition: 0, KnockBackGrid: null })) yield break;
             while (mTucMapTrickLists.Exists(static touched => touched.mController.IsLoading)) yield return null;
             foreach (var (figure, info) in mTucMapTrickLists) Act(self, trick, figure, info);
             do yield return null;
@@ -79,6 +79,7 @@ public partial class SceneBattle
             {
                 mGoPopupLists.Add(self.PopupHpHealNumber(figure, info.Heal, 0));
             }
+            if (info.FailCondition != 0) self.PopupConditionChange(figure.UIDispPosition, info.FailCondition);
             if (info.KnockBackGrid is null) return;
             figure.KnockBackGrid = info.KnockBackGrid;
             figure.PlayTrickKnockBack(false);
