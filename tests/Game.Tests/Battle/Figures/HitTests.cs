@@ -9,10 +9,11 @@ public class HitTests : FigureTest
 
     public HitTests()
     {
-        Resources.Lay("SkillSeq/SKILLSEQ", new TextAsset { Bytes = "ID\tSKILL\tTYPE\tCHANT\nthree\tthree\tMelee\t\nshot\tshot\tRanged\t\nspell\tshot\tRanged\tgone"u8.ToArray() });
+        Resources.Lay("SkillSeq/SKILLSEQ", new TextAsset { Bytes = "ID\tSKILL\tTYPE\tCHANT\nthree\tthree\tMelee\t\none\tone\tMelee\t\nshot\tshot\tRanged\t\nspell\tshot\tRanged\tgone"u8.ToArray() });
         SkillSequence.UnloadAll();
         var frames = new HitFrame[] { new() { Start = 0.2f }, new() { Start = 1.2f }, new() { Start = 2.2f } };
         Resources.Lay("CHM/_three", Clip(3, frames));
+        Resources.Lay("CHM/_one", Clip(0.5f, frames[0]));
         Resources.Lay("CHM/_shot", Clip(0.5f));
         Resources.Lay("SkillEff/plain", new SkillEffect { ProjectileStartTime = 0, RangedHitReactionType = HitReactionTypes.Normal });
         LoadMaster();
@@ -47,6 +48,16 @@ public class HitTests : FigureTest
         Step(1);
         Assert.Equal(full - 30, target.VisibleHPValue);
         Assert.Equal(3, target.AttackedCounter);
+    }
+
+    [Theory]
+    [InlineData("one")]
+    [InlineData("shot")]
+    public void AMotionThatStrikesOnceShowsAllHitsTogether(string motion)
+    {
+        Use(motion, "plain", Hit(10), Hit(20));
+        Step(2);
+        Assert.Equal(full - 30, target.VisibleHPValue);
     }
 
     [Theory]

@@ -182,13 +182,13 @@ public partial class TacticsUnitController
         if (last) target.BeginKnockBack();
         if (vars.IsFirstHit && target != this && skill.effect_type is not (SkillEffectTypes.Throw or SkillEffectTypes.DynamicTransformUnit)) target.FaceAttacker(this);
         target.DrainGems(this);
+        if (!target.ShouldDefendHits && !carries) SpawnHitEffect(target, last);
+        if (skill.IsTransformSkill()) StartTask(GiveWay(target));
+        if (!info.IsCombo() && !last) return; // two fists, but one blow, of which everything is told once
+
         StartTask(ShowHitPopup(target, critical: target.ShowCriticalEffectOnHit, backstab: target.ShowBackstabEffectOnHit && scene is not null,
             guard: target.ShouldDefendHits, weak: target.ShowElementEffectOnHit == EElementEffectTypes.Effective,
             resist: target.ShowElementEffectOnHit == EElementEffectTypes.NotEffective, absorb: info.shieldDamage > 0, is_guts: guts));
-        if (!target.ShouldDefendHits && !carries) SpawnHitEffect(target, last);
-        if (skill.IsTransformSkill()) StartTask(GiveWay(target));
-        if (!info.IsCombo() && !last) return;
-
         if (!avoids && skill.IsDamagedSkill())
         {
             StartTask(ShowHitPopup(target, hpDamage: hpDamage > 0, hpDamageValue: hpDamage, mpDamage: mpDamage > 0, mpDamageValue: mpDamage));
@@ -389,11 +389,11 @@ public partial class TacticsUnitController
         target.AttackedCounter++;
     }
 
-    /// <summary>The entry of the current hit, where the log has one for each.</summary>
+    /// <summary>The entry of the current hit, where the log has one for each and the motion strikes more than once: a single strike shows them all together.</summary>
     private LogSkill.HitData? CurrentHit(TacticsUnitController target)
     {
-        if (target.mHitInfo is not { } info || !info.IsCombo()) return null;
-        int index = info.hits.Count - 1 - mSkillVars!.NumHitsLeft;
+        if (mSkillVars!.TotalHits < 2 || target.mHitInfo is not { } info || !info.IsCombo()) return null;
+        int index = info.hits.Count - 1 - mSkillVars.NumHitsLeft;
         return info.hits[(uint)index < (uint)info.hits.Count ? index : 0];
     }
 
