@@ -23,38 +23,51 @@ public sealed partial class BattleCore
     {
         var work = keeped ? NewMap() : result;
         work.fill(false);
-        if (CurrentMap![targetX, targetY] is not { } at) return result;
+        if (CurrentMap![targetX, targetY] is not { } own) return result;
+        bool big = self is { IsNormalSize: false };
         if (range_max > 0 || rangetype == ESelectType.All)
         {
-            int reach = range_max + (bHeightBonus ? GetAttackRangeBonus(at.height, 0) : 0);
-            MarkSelection(at, rangetype, range_min, range_max, reach, scope, work);
-            if (SkillParam.IsTypeLaser(rangetype)) Unmark(work, cell => !CheckEnableAttackHeight(at, cell, attack_height));
+            if (!big || linetype != ELineType.None) Reach(own, work);
             else
             {
-                int bound = reach;
-                Unmark(work, cell => cell != at && DistanceOf(cell) <= bound && !IsReachable(cell));
+                // It reaches as far from each cell that it covers, or it could strike on two of its sides only.
+                var part = NewMap();
+                foreach (var (dx, dy) in self!.Footprint())
+                {
+                    if (CurrentMap[targetX + dx, targetY + dy] is not { } cell) continue;
+                    part.fill(false);
+                    Reach(cell, part);
+                    foreach (var (x, y) in new MarkedCells(part)) work.set(x, y, true);
+                }
             }
         }
         work.set(targetX, targetY, bSelfEffect);
-        bool big = self is { IsNormalSize: false };
         foreach (var (x, y) in new MarkedCells(work))
         {
-            bool own = big && self!.CheckCollisionDirect(targetX, targetY, x, y) && !(x == targetX && y == targetY && bSelfEffect);
-            result.set(x, y, !own);
+            bool covered = big && self!.CheckCollisionDirect(targetX, targetY, x, y) && !(x == targetX && y == targetY && bSelfEffect);
+            result.set(x, y, !covered);
         }
         return result;
 
-        int DistanceOf(Grid cell)
+        void Reach(Grid at, GridMap<bool> marks)
+        {
+            int reach = range_max + (bHeightBonus ? GetAttackRangeBonus(at.height, 0) : 0);
+            MarkSelection(at, rangetype, range_min, range_max, reach, scope, marks);
+            if (SkillParam.IsTypeLaser(rangetype)) Unmark(marks, cell => !CheckEnableAttackHeight(at, cell, attack_height));
+            else Unmark(marks, cell => cell != at && DistanceOf(at, cell) <= reach && !IsReachable(at, cell));
+        }
+
+        int DistanceOf(Grid at, Grid cell)
         {
             int dx = Math.Abs(cell.x - at.x), dy = Math.Abs(cell.y - at.y);
             return rangetype == ESelectType.Square ? Math.Max(dx, dy) : dx + dy;
         }
 
-        bool IsReachable(Grid cell)
+        bool IsReachable(Grid at, Grid cell)
         {
             // Who stands high shoots further down, and less far up.
             int bonus = bHeightBonus ? GetAttackRangeBonus(at.height, cell.height) : 0;
-            if (bonus + range_max < DistanceOf(cell) || cell.IsDisableStopped) return false;
+            if (bonus + range_max < DistanceOf(at, cell) || cell.IsDisableStopped) return false;
             if (linetype == ELineType.None) return CheckEnableAttackHeight(at, cell, attack_height);
             GetSkillGridLines(at.x, at.y, cell.x, cell.y, range_min, range_max, attack_height, linetype, bHeightBonus, mGridLines!);
             return mGridLines!.Contains(cell);
