@@ -293,6 +293,23 @@ internal static partial class Goods
         }
     }
 
+    /// <summary>What somebody finds behind the last door: the tool of the first job, unless its name says otherwise.</summary>
+    public static Draft Heirloom(Look unit) => unit.Id switch
+    {
+        "elspeth" => Glove(0xdbe4f2, FinishKind.Metal),
+        "umbrey" => Tools("wand_violet", ""),
+        "sabet" => Tools("sabre", ""),
+        "ingrit" => Tools("", "roundel"),
+        "quill" => Tools("", "book_green"),
+        _ => Tools(Jobs.Find(unit.Jobs[0])),
+    };
+
+    public static Draft Tools(Job job)
+    {
+        var (_, right, left) = Items.Sets.First(set => set.Name == job.Tool);
+        return Tools(right, left);
+    }
+
     /// <summary>A set of things in hand, crossed if there are two.</summary>
     public static Draft Tools(string right, string left)
     {

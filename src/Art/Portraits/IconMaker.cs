@@ -38,7 +38,10 @@ internal static class IconMaker
     public static void ForJobsLarge(Output to) => OfTools(to, 192);
 
     [Makes("TruthEquipmentIcon", "Figures")]
-    public static void ForHeirlooms(Output to) => OfTools(to, 192);
+    public static void ForHeirlooms(Output to)
+    {
+        foreach (var unit in Cast.Units) Take(to, unit.Id, Goods.Heirloom(unit), 192);
+    }
 
     [Makes("AbilityIcon", "Figures", "Monsters", "Maps")]
     public static void ForAbilities(Output to)
@@ -52,11 +55,7 @@ internal static class IconMaker
 
     private static void OfTools(Output to, int size)
     {
-        foreach (var job in Jobs.All)
-        {
-            var (_, right, left) = Items.Sets.First(s => s.Name == job.Tool);
-            Take(to, job.Name, Goods.Tools(right, left), size);
-        }
+        foreach (var job in Jobs.All) Take(to, job.Name, Goods.Tools(job), size);
         foreach (string other in (string[])["none", "small"]) Take(to, other, Goods.Tools("", "ledger"), size);
     }
 

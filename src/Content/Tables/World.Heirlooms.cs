@@ -52,7 +52,7 @@ public sealed partial class World
         {
             iname = unit.truth_equipment_iname,
             name = row["name"],
-            icon = FirstJobOf(id),
+            icon = id.ToLowerInvariant(),
             enable = 1,
             lv_effects = [.. Enumerable.Range(1, HeirloomLevels).Select(level => new JSON_TruthEquipmentLvEffectParam
             {
