@@ -163,7 +163,7 @@ internal static partial class WarRoom
         (icon.mPrepare, icon.mBattle, icon.mDefense) = (Status(Sign.Target, Skin.Ink), Status(Sign.Sword, Skin.Ink), Status(Sign.Burst, Skin.Iron));
         var clock = Ui.Panel(icon, Plate.Dark, 0).Named("Wait").Place(Align.UpperCenter, 0, 20, 64, 26);
         (icon.mCoolTimeText, icon.mCoolTime) = (Ui.Text(clock, "", TextLook.Number, Align.MiddleCenter).Cover(), clock.GameObject);
-        var tag = Ui.Panel(icon, Plate.Dark, 0).Named("Tag").Place(Align.LowerCenter, 0, -28, 160, 28);
+        var tag = Ui.Panel(icon, Plate.Dark, 0).Named("Tag").Place(Align.LowerCenter, 0, -31, 160, 32);
         var words = Ui.Line(tag, 4, Align.MiddleCenter).Cover(8, 0, 8, 0);
         (icon.mNodeName = Ui.Text(words, "", TextLook.Small)).Wrap = false;
         icon.mDefensePartyIcon = Ui.Image<ImageArray>(words).Named("Guarded").Size(16, 16);

@@ -13,13 +13,13 @@ internal static class PartyHelps
         Guide.Lessons.AtParty(window);
         PartyTries.AddTo(window);
         var foot = window.ForwardButton!.Transform.Parent!;
-        var quick = Ui.Stack(foot, 16).Named("Quick").Size(width: 170);
+        var quick = Ui.Stack(foot, 10).Named("Quick").Size(width: 170);
         quick.Transform.SiblingIndex = window.ForwardButton.Transform.SiblingIndex;
         window.RaidN = Ui.Button(quick, "Skip", ButtonKind.Cobalt, icon: Sign.Speed).Named("Skip").Size(170, 48).WhyNot("No attempts are left.");
         (window.RaidInfo, window.RaidNCount) = (window.RaidN.GameObject, window.RaidN.InChildren<Label>());
         (window.AutoRepeatQuestBtn, window.AutoRepeatQuestBtnMask) = RepeatButton(quick);
         (window.AutoRepeatQuestBestTimeBtn, window.AutoRepeatQuestBestTimeBtnMask) = RepeatButton(quick);
-        window.AutoRepeatQuestBestTimeText = Ui.Word(Ui.Tag(window.AutoRepeatQuestBestTimeBtn, Align.LowerRight, 10, -22, sign: Sign.Clock));
+        window.AutoRepeatQuestBestTimeText = Ui.Word(Ui.Tag(window.AutoRepeatQuestBestTimeBtn, Align.LowerRight, 10, -16, sign: Sign.Clock));
         var extra = Ui.Tag(window.ForwardButton.Transform.Parent!.Parent!, Align.UpperRight, -34, 14, "Extra attempts left", TagLook.Cobalt);
         Ui.Word(extra).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
         window.StoryExChallengeCount = extra.GameObject;

@@ -170,7 +170,7 @@ internal static class UnitScreen
     private static VIDA_Button Tool(EngineObject area, int column, int row, string word, Sign sign)
     {
         var button = Ui.Button(area, word, size: ButtonSize.Small).Named(word).Place(Align.UpperRight, -8 - 84 * column, -62 * row, 78, 56);
-        button.Face!.Get<RowLayout>()!.Padding = new Padding(0, 0, 26, 0);
+        button.Face!.Get<RowLayout>()!.Padding = new Padding(6, 6, 26, 0);
         button.InChildren<Label>()!.Size = 15;
         Ui.Icon(button.Face!, sign).Place(Align.UpperCenter, 0, -8, ToolSign, ToolSign).Colored(Skin.Cobalt);
         return button;
@@ -254,7 +254,7 @@ internal static class UnitScreen
     {
         var row = GrowthParts.Row(pair, 72, 30);
         ((RectTransform)row.Transform).SizeDelta = new(width, 72);
-        (row.Get<RowLayout>()!.Padding, row.Get<RowLayout>()!.Spacing) = (new Padding(6, 8, 5, 8), 5);
+        (row.Get<RowLayout>()!.Padding, row.Get<RowLayout>()!.Spacing) = (new Padding(6, 12, 5, 8), 5);
         foreach (var (text, size) in new[] { (row.Title!, 20), (row.Detail!, 16) }) (text.Wrap, text.Size) = (false, size);
         row.Amount!.Hidden();
         Ui.Image(row.Icon!, Skin.Mist with { A = 0.6f }).Named("Veil").Cover();
