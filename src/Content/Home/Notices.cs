@@ -7,13 +7,16 @@ internal static class Notices
 {
     internal const string Path = "UI/Notices";
 
+    /// <summary>Leaves room for a room's name and the buttons beside it, also in longer languages.</summary>
+    private const float Width = 284;
+
     [Tree(Path)]
     private static GameObject List()
     {
         var top = new GameObject("Notices", typeof(RectTransform), typeof(Canvas));
         top.Get<Canvas>()!.SortingOrder = 900;
         var list = top.Add<NotifyList>();
-        list.ListParent = Ui.Make<RectTransform>(top, "Shown").Place(Align.UpperRight, -494, -12, 380, 400);
+        list.ListParent = Ui.Make<RectTransform>(top, "Shown").Place(Align.UpperRight, -494, -12, Width, 400);
         list.MaxHeight = 60;
         list.ListParent.GameObject.Add<CanvasGroup>().BlocksRaycasts = false;
         list.Item_Generic = Item(top, "News", Sign.News);
@@ -37,7 +40,7 @@ internal static class Notices
 
     private static NotifyListItem Item(GameObject list, string name, Sign sign)
     {
-        var plate = Ui.Panel(list, Plate.Dark, 10).Named(name).Place(Align.UpperLeft, 0, 0, 380, 48);
+        var plate = Ui.Panel(list, Plate.Dark, 10).Named(name).Place(Align.UpperLeft, 0, 0, Width, 48);
         plate.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
         plate.GameObject.Add<CanvasGroup>().BlocksRaycasts = false;
         Ui.Image(plate, Skin.Ink).Cover(5, 5, 5, 5); // or words that lie behind would shine through
@@ -45,6 +48,7 @@ internal static class Notices
         var line = Ui.Line(plate);
         Ui.Icon(line, sign, 28).Color = Skin.Yolk;
         item.Message = Ui.Text(line, "", TextLook.Body).Grow();
+        item.Message.Size = 16;
         item.GameObject.SetActive(false);
         return item.Plays(new MotionGraph()
             .State("in", new MotionClip().Fade(0, 1, 0.2f)).State("out", new MotionClip().Fade(1, 0, 0.3f)).Go("out", "KILL", true, from: "in"));
