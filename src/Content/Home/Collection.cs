@@ -7,6 +7,9 @@ internal static class Collection
 {
     public const string Room = "Collection";
 
+    /// <summary>Two rows fill a page, which would look empty with smaller things.</summary>
+    private const float Side = 132;
+
     [Scene(Room)]
     private static GameObject Scene()
     {
@@ -40,10 +43,11 @@ internal static class Collection
             toggle.Click(change).Get<ButtonEvent>()!.events[^1].valueList.AddField("tabtype", Convert.ToInt32(tab.Tab, null));
 
         var grid = shelf.ItemGrid = Ui.Make<GridLayout>(page, "Grid").Place(Align.UpperCenter, 0, -64, 1230, 440);
-        (grid.CellSize, grid.Spacing) = (new(112, 140), new(12, 8));
+        (grid.CellSize, grid.Spacing) = (new(144, 196), new(11, 16));
         var (cell, name) = Things.Named(grid);
+        name.Place(Align.LowerCenter, 0, 0, 144, 56).Size = 18;
         if (!cell.Get<Image>()) cell.GameObject.Add<Image>().Color = Color.Clear;
-        var item = shelf.ItemTemplate = Face(cell, Things.Side);
+        var item = shelf.ItemTemplate = Face(cell, Side);
         var veil = Ui.Panel(item.Ground!, Plate.Dark, 0).Named("Unknown").Cover(3, 3, 3, 3);
         Ui.Text(veil, "?", TextLook.Title, Align.MiddleCenter).Cover();
         (item.Name, item.UnknownImage, item.Button) = (name, veil.GameObject, Ui.Press(cell).Click("COLLECTION_DETAIL"));
