@@ -73,7 +73,7 @@ internal static class Placement
         screen.QuestObj = head.GameObject;
         Ui.Value(head, QUEST_NAME, TextLook.Name, Align.MiddleCenter);
         Ui.Text(head, "Click one of yours, then a blue tile.", TextLook.Secondary, Align.MiddleCenter);
-        (screen.CameraRotateL, screen.CameraRotateR) = (Turn("Left", Sign.Back, -90), Turn("Right", Sign.Next, -24));
+        (screen.CameraRotateL, screen.CameraRotateR) = (Turn("Left", Sign.Turn_Left, -90), Turn("Right", Sign.Turn_Right, -24));
         screen.GoButton = Ui.Button(top, "Stand there", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Place(Align.LowerRight, -24, 24, 300, 84);
         screen.Local("FAILED_LOAD").Link(screen.Message("sys.PLACES_LOST")).Link("Done", screen.Exit("Closed"));
         if (closes)
