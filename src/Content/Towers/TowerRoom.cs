@@ -109,9 +109,7 @@ internal static class TowerRoom
         list = strip;
         var keeper = strip.GameObject.Add<TowerScrollListController>();
         keeper.m_ScrollAutoFit = strip;
-        keeper.Bg = Ui.Picture(strip).Named("Ground").Cover();
-        (keeper.Bg.Uv, keeper.Bg.Color) = (new Rect(0.32f, 0.22f, 0.35f, 0.75f), Color.White with { A = 0.06f });
-        keeper.Bg.Transform.SiblingIndex = 0;
+        keeper.Bg = Ui.Picture(strip).Named("Ground").Hidden(); // the ground is shown beside it, and floors are read best on plain paper
         return keeper;
     }
 
