@@ -13,6 +13,7 @@ public class FigureTests
     [Fact]
     public void Everything_named_in_the_table_of_figures_is_there()
     {
+        string[] tools = [.. File.ReadLines(Path.Combine(Paths.Data, "Resources/Equipments/sets.tsv")).Select(static line => line.Split('\t')[0])];
         Assert.NotEmpty(People.Skip(1));
         (string Folder, int Column)[] parts = [("CH/BODY/", 2), ("CH/HEAD/", 5), ("CH/HEADOPT/", 6), ("CH/HAIR/", 7)];
         foreach (string[] row in People.Skip(1))
@@ -21,6 +22,7 @@ public class FigureTests
                 if (row[column] != "") Assert.True(Resources.Load<Mesh>(folder + row[column]).Exists(), folder + row[column]);
             if (row[1] != Costume) Assert.True(Resources.Load<AnimationClip>($"CHM/{row[10]}_{row[1]}_idlefield0").Exists(), row[0] + " can't stand as " + row[1]);
             Assert.True(Resources.Load<AnimationClip>($"CHM/{row[10]}_cmn_damage0").Exists(), row[0]);
+            if (row[12] != "") Assert.Contains(row[12], tools);
         }
     }
 

@@ -7,7 +7,7 @@ internal static class Database
 {
     private static readonly string[] Columns =
         ["ID", "JOB", "BODY", "BODY_TEXTURE", "BODY_ATTACHMENT", "HEAD", "HEAD_ATTACHMENT", "HAIR", "HAIR_COLOR1", "HAIR_COLOR2",
-            "PREFIX", "MOVABLE"];
+            "PREFIX", "MOVABLE", "TOOL"];
 
     /// <summary>How the conditions of units show; what comes first is shown first.</summary>
     private const string Conditions = """
@@ -51,14 +51,14 @@ internal static class Database
             foreach (string job in look.Jobs.Append("none").Concat(look.Costumes.Select(static costume => costume.Name)))
                 rows.Add([look.Id, job, $"{look.Id}_{(job == "none" ? look.Jobs.FirstOrDefault("none") : job)}", "", "", look.Id,
                     hat, hair,
-                    Color(look.Hair), Color(Hair.Tips(look.Hair)), look.Id, "1"]);
+                    Color(look.Hair), Color(Hair.Tips(look.Hair)), look.Id, "1", job == look.Jobs.FirstOrDefault() ? look.Tool : ""]);
         }
         foreach (var creature in Creatures.All.Concat(Things.All))
         {
             rows.Add([creature.Id, "none", "Creatures/" + creature.Id, "", "", "", "", "", "", "", creature.Id, creature.Stays
-                ? "0" : "1"]);
+                ? "0" : "1", ""]);
             if (creature.Broken is not null) rows.Add([creature.Id, "broken", $"Creatures/{creature.Id}_broken", "", "", "", "",
-                "", "", "", creature.Id, "0"]);
+                "", "", "", creature.Id, "0", ""]);
         }
         to.Write("badstatus.txt", Conditions);
         to.Write("CHDB.txt", string.Concat(rows.Select(static row => string.Join('\t', row) + "\n")));

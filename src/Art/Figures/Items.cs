@@ -32,6 +32,7 @@ internal static class Items
         ("wand", "wand", ""), ("book", "", "book"), ("knives", "knife", "knife"), ("bell", "bell", ""),
             ("crossbow", "crossbow", ""),
         ("gauntlets", "gauntlet", "gauntlet"), ("sabre", "sabre", ""), ("hatchet", "hatchet", "roundel"), ("broom", "broom", ""),
+            ("wand_violet", "wand_violet", ""), ("book_green", "", "book_green"),
             ("ledger", "wand_red", "ledger"),
         ("af_second_trowel", "trowel", ""), ("af_tall_story", "spear_red", ""), ("af_bread_knife", "hatchet", ""),
             ("af_long_view", "", "bow"),

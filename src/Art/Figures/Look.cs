@@ -83,4 +83,7 @@ internal record Look(string Name)
     public Item Left { get; init; }
     public Item Back { get; init; }
     public uint Gem { get; init; } = 0xffb43a;
+
+    /// <summary>The same as one of the <see cref="Items.Sets"/>, if it isn't the tool of the first job.</summary>
+    public string Tool { get; init; } = "";
 }

@@ -293,20 +293,18 @@ internal static partial class Goods
         }
     }
 
-    /// <summary>What somebody finds behind the last door: the tool of the first job, unless its name says otherwise.</summary>
+    /// <summary>What somebody finds behind the last door: what is in hand in the first job, unless its name says otherwise.</summary>
     public static Draft Heirloom(Look unit) => unit.Id switch
     {
         "elspeth" => Glove(0xdbe4f2, FinishKind.Metal),
-        "umbrey" => Tools("wand_violet", ""),
-        "sabet" => Tools("sabre", ""),
         "ingrit" => Tools("", "roundel"),
-        "quill" => Tools("", "book_green"),
-        _ => Tools(Jobs.Find(unit.Jobs[0])),
+        _ => Tools(unit.Tool != "" ? unit.Tool : Jobs.Find(unit.Jobs[0]).Tool),
     };
 
-    public static Draft Tools(Job job)
+    /// <summary>One of the <see cref="Items.Sets"/>.</summary>
+    public static Draft Tools(string set)
     {
-        var (_, right, left) = Items.Sets.First(set => set.Name == job.Tool);
+        var (_, right, left) = Items.Sets.First(one => one.Name == set);
         return Tools(right, left);
     }
 

@@ -55,7 +55,7 @@ internal static class IconMaker
 
     private static void OfTools(Output to, int size)
     {
-        foreach (var job in Jobs.All) Take(to, job.Name, Goods.Tools(job), size);
+        foreach (var job in Jobs.All) Take(to, job.Name, Goods.Tools(job.Tool), size);
         foreach (string other in (string[])["none", "small"]) Take(to, other, Goods.Tools("", "ledger"), size);
     }
 

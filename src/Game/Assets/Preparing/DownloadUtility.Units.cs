@@ -58,6 +58,7 @@ public static partial class DownloadUtility
                      (CharacterDB.BodyPath, character.BodyName), (CharacterDB.BodyAttachmentPath, character.BodyAttachmentName),
                      (CharacterDB.BodyTexturePath, character.BodyTextureName), (CharacterDB.HeadPath, character.HeadName),
                      (CharacterDB.HeadAttachmentPath, character.HeadAttachmentName), (CharacterDB.HairPath, character.HairName),
+                     (AssetPath.EquipmentDir, character.ToolName),
                  })
             if (!string.IsNullOrEmpty(name)) Prepare(folder + name);
     }

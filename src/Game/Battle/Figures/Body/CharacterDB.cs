@@ -108,6 +108,7 @@ public static class CharacterDB
             HairColor0 = GameUtility.ParseColor(At("HAIR_COLOR1")),
             HairColor1 = GameUtility.ParseColor(At("HAIR_COLOR2")),
             AssetPrefix = header.Contains("PREFIX") ? At("PREFIX") : "",
+            ToolName = header.Contains("TOOL") ? At("TOOL") : "",
         };
         Flag("MOVABLE", ref job.Movable);
         Flag("IS_JOB_DOWNSTAND", ref job.IsJobDownstand);
@@ -147,6 +148,9 @@ public static class CharacterDB
         public string HeadName;
         public string HairName;
         public string HeadAttachmentName;
+
+        /// <summary>What is in hand, if it isn't the job's own tool.</summary>
+        public string? ToolName;
         public Color32 HairColor0;
         public Color32 HairColor1;
         public bool Movable;

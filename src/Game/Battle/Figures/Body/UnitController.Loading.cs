@@ -136,8 +136,8 @@ public partial class UnitController
         }
         if (jobParam is { artifact.Length: > 0 })
         {
-            // A job without a weapon of its own may have at least the looks of one.
-            string[] paths = [master.GetArtifactParam(jobParam.artifact) is { } first ? AssetPath.Artifacts(first) : "", AssetPath.JobEquipment(jobParam)];
+            // Some hold something else than others of their job. A job without a weapon of its own may have at least the looks of one.
+            string[] paths = [AssetPath.EquipmentDir + mCharacterData?.ToolName, master.GetArtifactParam(jobParam.artifact) is { } first ? AssetPath.Artifacts(first) : "", AssetPath.JobEquipment(jobParam)];
             foreach (string path in paths)
             {
                 if (own || path.Length <= AssetPath.EquipmentDir.Length) continue;
