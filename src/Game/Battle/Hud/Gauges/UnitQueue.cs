@@ -24,10 +24,11 @@ public class UnitQueue : Component
 
     private int Places => Math.Max(Items.Length, Units.Length);
 
-    /// <summary>Shows the whole order. A short one repeats.</summary>
+    /// <summary>Shows the whole order. A short one repeats. Who has fallen since it was made is left out, but for the one whose turn it is.</summary>
     public void Refresh(int offset = 0)
     {
-        if (SceneBattle.Instance.OrNull()?.Battle?.Order is not { Count: > 0 } order) return;
+        var order = SceneBattle.Instance.OrNull()?.Battle?.Order.Where(static (next, i) => i == 0 || next.Unit is not { IsDead: true }).ToList();
+        if (order is not { Count: > 0 }) return;
         this.Get<CanvasGroup>()?.Alpha = 1;
         for (int i = 0; i < Places; i++)
         {

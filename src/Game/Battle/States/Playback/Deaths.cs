@@ -73,6 +73,7 @@ public partial class SceneBattle
             self.RestoreCameraDistance();
             self.OnGimmickUpdate();
             self.RefreshJumpSpots();
+            UnitQueue.Instance.OrNull()?.Refresh();
             self.GotoState<State_WaitGC<State_WaitForLog>>();
         }
 
