@@ -50,6 +50,7 @@ public partial class SceneBattle
     private void ContinueBattle(long btlid, int seed)
     {
         CloseBattleUI();
+        foreach (var figure in mTacticsUnits) HideUnitCursor(figure); // whose turn it was has lost it
         foreach (var unit in Core.Player)
         {
             if (FindUnitController(unit) is not { } figure) continue;
