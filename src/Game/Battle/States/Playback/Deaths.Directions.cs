@@ -146,10 +146,10 @@ public partial class SceneBattle
 
             protected override void OnBegin()
             {
-                scene.AddTreasureCount(1);
+                var item = m_Drop.items.FindLast(static item => !Unit.DropItem.IsNullOrEmpty(item));
+                if (item is not null) scene.AddTreasureCount(1);
                 if (!m_TreasureBox) return;
                 m_TreasureBox!.GameObject.SetActive(true);
-                var item = m_Drop.items.FindLast(static item => !Unit.DropItem.IsNullOrEmpty(item));
                 m_TreasureBox.Open(item, scene.mTreasureDropTemplate, m_Drop.gold, scene.mTreasureGoldTemplate);
             }
 
