@@ -12,6 +12,14 @@ public partial class SceneBattle
     public void ShowSkillNamePlate(string skill_name, EUnitSide side, float speed) =>
         OpenPlate(skill_name, side, EElement.None, AttackDetailTypes.None, AttackTypes.None, speed);
 
+    /// <summary>Tells in passing what somebody begins, since it goes off only later.</summary>
+    private void TellCast(Unit unit)
+    {
+        const float LongEnough = 2;
+        if (unit.CastSkill is not { } skill) return;
+        OpenPlate(LocalizedText.Get("quest.TELOP_CAST", skill.Name), unit.Side, skill.ElementType, skill.AttackDetailType, skill.AttackType, 1, LongEnough);
+    }
+
     public bool IsClosedSkillNamePlate() => mSkillNamePlate.OrNull()?.IsClosed() ?? true;
 
     public void ShowInspirationTelopPlate(float disp_time, float speed)
@@ -40,12 +48,12 @@ public partial class SceneBattle
         foreach (var figure in mTacticsUnits) figure.AlwaysUpdate = controllers?.Contains(figure) == true;
     }
 
-    private void OpenPlate(string name, EUnitSide side, EElement element, AttackDetailTypes detail, AttackTypes attack, float speed)
+    private void OpenPlate(string name, EUnitSide side, EElement element, AttackDetailTypes detail, AttackTypes attack, float speed, float seconds = 0)
     {
         if (mSkillNamePlate.OrNull() is not { } plate) return;
         PutOnOverlay(plate);
         plate.SetSkillName(name, (int)side, element, detail, attack);
-        plate.Open(speed, 0);
+        plate.Open(speed, seconds);
     }
 
     private void PutOnOverlay(Component plate)

@@ -8,6 +8,7 @@ public partial class SceneBattle
         public override void Begin(SceneBattle self)
         {
             var log = (LogCast)self.Core.Logs.Peek!;
+            self.TellCast(log.self);
             if (log.type == ECastTypes.Jump)
             {
                 self.GotoState<State_JumpCastStart>();
