@@ -18,7 +18,7 @@ internal sealed class Newcomer : IDisposable
 
     private static readonly string[] Letters = ["IT_POSTCARD", "IT_LETTER", "IT_MEMOIR"];
 
-    private readonly PassingSave save = new(null);
+    private readonly PassingSave save;
     private readonly Calendar calendar = new();
     private readonly Visitor visitor;
     private readonly LocalServer server;
@@ -29,9 +29,10 @@ internal sealed class Newcomer : IDisposable
     private double minutes;
     private int day = 1, firstTries, lostAtFirst, spent;
 
-    private Newcomer(bool sensible)
+    private Newcomer(bool sensible, string? kept)
     {
         this.sensible = sensible;
+        save = new(kept);
         TimeManager.Device = calendar;
         visitor = new Visitor { Patience = 3000 };
         server = LocalServer.Start();
@@ -43,9 +44,11 @@ internal sealed class Newcomer : IDisposable
 
     private Json_Unit[] Crew => [.. now.parties.Single(static party => party.ptype == "norm").units.Where(static id => id != 0).Select(id => now.units.Single(unit => unit.iid == id))];
 
-    public static int Play(string way, int days)
+    /// <param name="way">"lazy" or "sensible".</param>
+    /// <param name="kept">Where the save stays, so that somebody can go on playing it. Without it, nothing is left.</param>
+    public static int Play(string way, int days, string? kept)
     {
-        using var newcomer = new Newcomer(way == "sensible");
+        using var newcomer = new Newcomer(way == "sensible", kept);
         newcomer.Live(days);
         return 0;
     }
