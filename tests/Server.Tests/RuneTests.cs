@@ -46,6 +46,17 @@ public class RuneTests : SeasonedTest
         Assert.DoesNotContain(Box.runes, rune => rune.iid == stone);
     }
 
+    /// <summary>The game marks empty places by this, since it fetches the box only for those who open it.</summary>
+    [Fact]
+    public void Home_tells_for_which_places_a_rune_lies_in_the_box()
+    {
+        Assert.Equal(0b111111, Places());
+        Ask(Wear(Now.units[0].iid, [0, 0, .. Enumerable.Range(3, 4).Select(place => Owned($"RN_EMBER_{place}").iid)]));
+        Assert.Equal(0b000011, Places());
+
+        int Places() => Read<JSON_HomeApiResponse>(Ask("home")).player!.rune_places;
+    }
+
     private static ReqRuneEquip Wear(long unit, long[] runes) => new(new() { unit_id = unit, rune_ids = runes }, Nothing, JSON);
 
     private Json_RuneData Owned(string iname) => Box.runes.Single(rune => rune.iname == iname);

@@ -19,7 +19,7 @@ internal static partial class Doors
             Room = Arena.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, Picture = "Portraits/harken", About = "Beat a crew and take its place on the ladder.",
             Dress = Arena.Stands.MarkPay<ArenaIcon>,
         },
-        new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
+        new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Duel, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
         new(25, "Fair", Sign.Gift) { Room = Summons.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards." },
         new(28, "Glaze stall", Sign.Shine) { Window = Shops.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew." },
         new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Mark = Store.StoreExtras.MarkDoor, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems, for free buttons.", Badge = Badge.GemShop },
@@ -51,7 +51,7 @@ internal static partial class Doors
         new(20, "Friends", Sign.Heart) { Room = Friends.InnRoom.Name, Hall = Hall.Company, Mark = Friends.InnRoom.MarkDoor, Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
         new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Mark = Units.BondRoom.MarkDoor, Picture = "Portraits/renn", About = "Friends who make each other stronger." },
         new(10, "Forge", Sign.Anvil) { Room = Artifacts.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
-        new(20, "Runes", Sign.Link) { Room = Runes.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
+        new(20, "Runes", Sign.Link) { Room = Runes.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Badge = Badge.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
         new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, Picture = "ConceptCardIcon/cc_noon", About = "Pictures that do their keeper good." },
         new(40, "Polish", Sign.Spark) { Room = Units.PolishRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.EnhanceEquip, Picture = "ItemIcon/it_polish", About = "Make what the crew wears shine." },
         new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, Picture = "ItemIcon/it_memoir", About = "Everything you have ever held." },
@@ -134,7 +134,7 @@ internal static partial class Doors
         }
         else if (door.Badge != 0)
         {
-            var badge = door.Badge.HasFlag(Badge.Unit) ? Ui.Grows(button) : Ui.Waits(button);
+            var badge = (door.Badge & (Badge.Unit | Badge.Rune)) != 0 ? Ui.Grows(button) : Ui.Waits(button);
             badge.SetActive(true);
             badge.Add<CanvasGroup>().Alpha = 0;
             badge.Add<BadgeValidator>().BadgeType = door.Badge;

@@ -144,6 +144,7 @@ internal static class UnitScreen
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_2D, view, FlowNode_UnitViewType.PIN_IN_SET_3D_VIEW_MODE);
         var runes = screen.UnitGoRuneButton = Ui.Button(area, "Runes").Place(Align.UpperRight, -178, 0, 104, 52).Leads(screen.Pins(), PIN_IN_GO_RUNE);
         Ui.LevelLock(runes, UnlockTargets.Rune);
+        screen.RuneBadge = Ui.Grows(runes);
         screen.OnlyForOwn = [like.GameObject, runes.GameObject];
         screen.mExternalButton = Screens.Advice.Button(area, ExternalLinkButton.eDisplayType.Unit).Place(Align.LowerRight, -8, 68, 104, 52).Get<ExternalLinkButton>();
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 136);

@@ -27,6 +27,12 @@ public partial class GameManager
 
         /// <summary>A present in the gem shop, or play money that is soon gone.</summary>
         GemShop = 16384,
+
+        /// <summary>Somebody in the story's party could wear a rune that lies in the box. Counted along with <see cref="Unit"/>.</summary>
+        Rune = 32768,
+
+        /// <summary>None of the day's duels was fought. The server tells of it.</summary>
+        Duel = 65536,
         All = -1,
     }
 
@@ -135,6 +141,7 @@ public partial class GameManager
             else if (GameLoop.IsLate) yield return null;
         }
         Mark(BadgeTypes.Unit, Array.Exists(units, unit => (unit.BadgeState & UnitBadgeTypes.EnableEquipment) != 0));
+        Mark(BadgeTypes.Rune, mPlayer.StoryParty.Any(static unit => unit.BadgeState.HasFlag(UnitBadgeTypes.EnableRune)));
         IsBusyUpdateBadges &= ~BadgeTypes.Unit;
     }
 

@@ -146,7 +146,7 @@ public partial class FlowNode_ReqAdventureEnd : AdventureNode<ReqAdventureEnd.Re
         TakeBelongings(answer);
         SetAdvEndTrophyProgress(answer.trophyprogs, answer.bingoprogs, answer.guild_trophies);
         MoveReminder();
-        HomeWindow.Current?.SetAdventureStatus(IsMenuIconBadgeActive() ? eAdventureStatus.Done : eAdventureStatus.Not);
+        HomeWindow.Current?.SetAdventureStatus(IsMenuIconBadgeActive() ? eAdventureStatus.Done : GetDispatchedUnitList().Count > 0 ? eAdventureStatus.During : eAdventureStatus.Not);
     }
 
     protected override WebAPI? Ask() => Area is null ? Skip(OnFailedPinIndex) : new ReqAdventureEnd(Area.AreaIname, ResponseCallback, Packed);

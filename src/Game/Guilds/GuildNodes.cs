@@ -7,7 +7,7 @@ public class GuildBadge : Component
 
     private (int Rate, bool AtWar) mShown;
 
-    public static bool IsDue(PlayerData player) => player.IsGuildAssign && (
+    public static bool IsDue(PlayerData player) => player.IsGuildWaiting && player.CheckUnlock(UnlockTargets.Guild) || player.IsGuildAssign && (
         player.HomeGuildBadge || player.GuildTrophyData.HasRewards || GuildTrainingWindow.WasNeverOpened ||
         player.PlayerGuild!.IsLeading && (GuildManager.NotifyEntryRequestCount > 0 || player.HasGuildReward));
 

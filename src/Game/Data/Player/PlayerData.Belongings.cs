@@ -14,6 +14,7 @@ public partial class PlayerData
     private readonly List<RuneEnforceGaugeData> mRuneEnforceGauge = [];
     private short mRuneStorage;
     private short mRuneStorageUsed;
+    private int mSpareRunePlaces;
 
     public List<ArtifactData> Artifacts => mArtifacts;
     public int ArtifactNum => mArtifacts.Count;
@@ -202,6 +203,27 @@ public partial class PlayerData
     {
         OnDirtyRuneData();
         SetRuneStorageUsedNum(stored);
+    }
+
+    /// <summary>The server tells at home for which places a rune lies in the box, since that is fetched only by those who open it.</summary>
+    public void NoteSpareRunes(int places)
+    {
+        mSpareRunePlaces = places;
+        Hub.RequestUpdateBadges(GameManager.BadgeTypes.Unit);
+    }
+
+    /// <summary>Whether a rune lies in the box for one of the unit's empty places.</summary>
+    public bool HasRuneFor(UnitData unit)
+    {
+        int empty = Enumerable.Range(0, RuneSlotIndex.MaxCount).Where(place => unit.EquipRune(place) is null).Sum(static place => 1 << place);
+        return empty != 0 && !unit.IsRental && CheckUnlock(UnlockTargets.Rune) && (empty & SpareRunePlaces()) != 0;
+    }
+
+    private int SpareRunePlaces()
+    {
+        if (GlobalVars.IsDirtyRuneData) return mSpareRunePlaces;
+        var worn = (mUnits ?? []).SelectMany(static unit => unit.EquipRunes).OfType<RuneData>().Select(static rune => rune.UniqueID).ToHashSet();
+        return mRunes.Values.Where(rune => !worn.Contains(rune.UniqueID)).Aggregate(0, static (places, rune) => places | 1 << rune.Slot);
     }
 
     public RuneData? FindRuneByUniqueID(long iid) => mRunes.GetValueOrDefault(iid);

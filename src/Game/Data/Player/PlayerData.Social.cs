@@ -83,6 +83,9 @@ public partial class PlayerData
     public bool HasDuelReward { get; set; }
     public bool HasGvGReward { get; set; }
     public bool HasGuildReward { get; set; }
+
+    /// <summary>The player hasn't called in there today, or has no guild yet.</summary>
+    public bool IsGuildWaiting { get; set; }
     public int GvGMaxActionNum => mGvGMaxActionNum;
 
     public int ArenaRank => mArenaRank;

@@ -8,6 +8,9 @@ public partial class PlayerData
 
     public UnitData? FindUnitDataByUnitID(string? iname) => mUnits?.Find(unit => unit.UnitParam.iname == iname);
 
+    /// <summary>Who goes along in the story.</summary>
+    public IEnumerable<UnitData> StoryParty => (mUnits ?? []).Where(unit => Partys.FirstOrDefault()?.IsPartyUnit(unit.UniqueID) == true);
+
     /// <summary>Whether the unit belongs to the crew. A guest doesn't, and can still join it.</summary>
     public bool Owns(string? iname) => mUnits?.Exists(unit => unit.UnitID == iname && !unit.IsRental) == true;
 

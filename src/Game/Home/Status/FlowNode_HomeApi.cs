@@ -54,7 +54,9 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         (player.HasArenaReward, player.HasDuelReward, player.HasGvGReward) = (status.colo_reward != 0, status.duel_reward != 0, status.gvg_reward != 0);
         PointQuestManager.SetRewardInfo(status.pointquest_reward, 0);
         player.FirstChargeStatus = status.charge_bonus;
+        player.NoteSpareRunes(status.rune_places);
         Hub.Mark(GameManager.BadgeTypes.Kiln, status.kiln_waits != 0);
+        Hub.Mark(GameManager.BadgeTypes.Duel, status.duel_waits != 0);
         Hub.Mark(GameManager.BadgeTypes.GemShop, status.gemshop_waits != 0);
         MultiInvitationReceiveWindow.SetBadge(status.multi_inv != 0, status.invited_by);
     }
@@ -68,6 +70,7 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
                 NotifyList.Push(LocalizedText.Get("sys.NOTIFY_GUILD_ENTRY_REQUEST", status.applied_member_num));
             GuildManager.NotifyEntryRequestCount = status.applied_member_num;
         }
+        player.IsGuildWaiting = status.guild_waits != 0;
         if (status.guild_role_reward_status >= 0) player.HasGuildReward = status.guild_role_reward_status == 1;
         if (home.gvg_rate >= 0) (player.GuildLeagueRate, player.IsGuildGvGJoin) = (home.gvg_rate, home.gvg_league_disp == 1);
         if (home.is_guild_master_delegated > 0) player.HomeGuildBadge = true;

@@ -37,6 +37,12 @@ public class JSON_HomeApiResponse
         public int drawcard_enabled;
         public int kiln_waits;
         public int gemshop_waits;
+
+        /// <summary>Whether the day's duels are all left, and whether the player hasn't called in at the guild today or has none to call in at.</summary>
+        public int duel_waits, guild_waits;
+
+        /// <summary>The places for which a rune lies in the box, as bits.</summary>
+        public int rune_places;
         public int gvg_reward;
         public int guild_role_reward_status = -1;
         public int rank;

@@ -8,4 +8,5 @@ public enum UnitBadgeTypes
     EnableRarityUp = 1 << 2,
     EnableJobRankUp = 1 << 3,
     EnableClassChange = 1 << 4,
+    EnableRune = 1 << 5,
 }

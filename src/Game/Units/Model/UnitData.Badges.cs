@@ -23,6 +23,7 @@ public partial class UnitData
     {
         UpdateBadge();
         SetBadgeState(UnitBadgeTypes.EnableEquipment, CheckEnableEquipmentBadge());
+        SetBadgeState(UnitBadgeTypes.EnableRune, GameManager.Instance.Player.HasRuneFor(this));
     }
 
     public void SetBadgeState(UnitBadgeTypes type, bool flag)

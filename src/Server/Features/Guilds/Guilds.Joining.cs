@@ -124,6 +124,8 @@ internal static partial class Guilds
         Call.Check(call.Now >= place.leaved_at + Rules.guild_entry_cooltime, EErrCode.Guild_EntryCoolTime);
     }
 
+    private static bool MayLookForOne(Call call) => call.Player.Membership.Now is { applied_at: 0 } place && call.Now >= place.leaved_at + Rules.guild_entry_cooltime;
+
     /// <summary>A player applies to one guild at a time.</summary>
     private static void Knock(Call call, Guild guild, PlayerState player)
     {

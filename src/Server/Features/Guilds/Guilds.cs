@@ -79,6 +79,7 @@ internal static partial class Guilds
     {
         var status = home.player!;
         (status.applied_member_num, status.guild_role_reward_status) = (0, 0);
+        status.guild_waits = (Of(call, call.Player) is null ? MayLookForOne(call) : AttendanceOf(call) == GuildManager.GuildAttendStatus.UNATTENDED) ? 1 : 0;
         if (Of(call, call.Player) is null) return;
         var guild = Own(call);
         status.applied_member_num = Leads(call.Player) ? guild.Applicants.Count : 0;

@@ -16,6 +16,8 @@ internal static class Town
         home.player.duel_reward = call.Player.Duel.Now is { DayResult: null, SeasonResult: null } ? 0 : 1;
         home.player.drawcard_enabled = Fair.HasCards(call) ? 1 : 0;
         home.player.kiln_waits = Summons.HasGoodOffer(call) ? 1 : 0;
+        home.player.duel_waits = Duels.AreAllLeft(call) ? 1 : 0;
+        home.player.rune_places = Runes.PlacesServed(call.Player);
         home.player.invited_by = Coop.CallerOf(call);
         home.player.multi_inv = home.player.invited_by is null ? 0 : 1;
         home.worldraid_last_boss_status = (int)WorldRaids.LastBossStatus(call);

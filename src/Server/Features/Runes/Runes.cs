@@ -20,6 +20,9 @@ internal static partial class Runes
     /// <summary>Worn runes take no room.</summary>
     public static int Used(PlayerState player) => player.Runes.All.Count(static rune => rune.unit_id == 0);
 
+    /// <summary>For which of a unit's places there is a rune that nobody wears, as bits.</summary>
+    public static int PlacesServed(PlayerState player) => player.Runes.All.Where(static rune => rune.unit_id == 0).Aggregate(0, static (places, rune) => places | 1 << (rune.slot - 1));
+
     /// <summary>Nobody joins others while there is no room for what they would find.</summary>
     public static void CheckRoom(Call call) => Call.Check(Used(call.Player) <= Capacity(call.Player), EErrCode.Rune_IsRuneStorageFull);
 

@@ -7,7 +7,7 @@ public class UnitListItemBadge : Component
     public GameObject m_Badge;
 
     /// <summary>
-    /// Stands out on it where growth pays in the very next battle: for members of the party whose next rank, job or diamond can be had at once, and for whoever
+    /// Stands out on it where growth pays in the very next battle: for members of the party whose next rank, job, diamond or rune can be had at once, and for whoever
     /// can join. After a while there is something for everybody in the bag, and a bright mark on all of them would say nothing.
     /// </summary>
     public GameObject m_AtOnce;
@@ -22,7 +22,7 @@ public class UnitListItemBadge : Component
         var unit = entry.unit;
         if (isBrowsing) unit?.UpdateGrowthBadges();
         m_Badge.SetActive(isBrowsing && (unit == null ? entry.param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
-        m_AtOnce.SetActive(isBrowsing && (unit is null || isInParty && (unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) || unit.CheckJobRankUpAllEquip())));
+        m_AtOnce.SetActive(isBrowsing && (unit is null || isInParty && ((unit.BadgeState & (UnitBadgeTypes.EnableAwaking | UnitBadgeTypes.EnableRune)) != 0 || unit.CheckJobRankUpAllEquip())));
         m_CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
         m_Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
     }
