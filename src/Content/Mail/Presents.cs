@@ -219,6 +219,12 @@ internal static class Presents
             plate.Get<ColumnLayout>()!.Padding = new Padding(4, 4, 10, 4);
             var gift = Things.Gift(plate, side);
             Ui.Text(plate, "", TextLook.Small, Align.MiddleCenter).Shows(ParameterTypes.LOGINBONUS_DAY);
+            if (!taken)
+            {
+                var missed = Ui.Panel(plate, Plate.Row_Chosen, 0).Cover();
+                missed.Transform.SiblingIndex = 0;
+                missed.Shows(ParameterTypes.LOGINBONUS_IS_NOT_RECEIVED);
+            }
             if (taken)
             {
                 gift.GameObject.Add<CanvasGroup>().Alpha = 0.45f;
