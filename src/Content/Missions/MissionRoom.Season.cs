@@ -28,7 +28,8 @@ internal static partial class MissionRoom
         Ui.Gauge(progress, GaugeKind.Experience, 0).Shows(SEASON_PASS_RANK_EXP);
         var ways = Ui.Stack(top, 10).Size(width: 270);
         board.CollectAll = CollectAll(ways, "SEASON_ALL", "Nothing to collect yet.").Size(270, 44);
-        board.seasonPassPurchaseObject = Ui.Button(ways, "Pass", ButtonKind.Cobalt).Named("Pass").Size(270, 44).Click("SEASON_PASS").GameObject;
+        var pass = Ui.Button(ways, "Pass", ButtonKind.Cobalt).Named("Pass").Size(270, 44).Click("SEASON_PASS");
+        (board.seasonPassPurchaseObject, board.passBadge) = (pass.GameObject, Ui.Waits(pass));
 
         var sides = Ui.Line(page, 12, Align.UpperLeft).Grow(1, 1);
         var tasks = Tasks(sides);

@@ -10,6 +10,9 @@ public partial class SeasonPassData
 
     /// <summary>The player has the pass, which opens the second reward of each rank.</summary>
     public bool IsVIP { get; private set; }
+
+    /// <summary>It would pay at once, and the player can afford it.</summary>
+    public bool IsPassInReach { get; private set; }
     public int CurrentSeasonPts { get; private set; }
     public int NextRankPts { get; private set; }
     public int NextRankReq { get; private set; }
@@ -45,6 +48,7 @@ public partial class SeasonPassData
         unclaimedRankRewards = pairs.SelectMany(static pair => new[] { pair.First, pair.Second }).Count(static entry => entry is { claimed: 0, claimable: not 0 });
         (unclaimedMilestones, PlayerRank, CurrentSeasonPts) = (json.unclaimed_milestones, json.player_rank, json.player_season_points);
         (NextRankPts, NextRankReq, IsVIP) = (json.needed_season_points_for_next_rank, json.points_gap, json.is_premium == 1);
+        IsPassInReach = json.pass_in_reach == 1;
         var (season, names) = (json.season_pass, json.season_pass.names);
         SeasonID = season.season_id;
         SeasonName = GameUtility.Config_Language switch { "french" => names.name_fr, "german" => names.name_de, "spanish" => names.name_es, _ => null } ?? names.name;

@@ -88,6 +88,7 @@ internal static class Seasons
         return new Json_SeasonPassResponse
         {
             is_premium = hasPass ? 1 : 0,
+            pass_in_reach = !hasPass && rank > 0 && Ware.SeasonPass.Price <= Store.Balance(call) ? 1 : 0,
             player_rank = rank,
             player_season_points = season.Points,
             needed_season_points_for_next_rank = rank < TopRank ? PointsPerRank - season.Points % PointsPerRank : 0,

@@ -13,17 +13,20 @@ namespace Server.Features;
 internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free, string Title, string? About, string? Image, int Limit, string? Renews,
     int Level, int Off, JSON_BundleItemInfo[] Holds, int More = 0, Ware.Step[]? Grows = null, string? With = null)
 {
+    private const string SeasonPassId = "tessaril.season.pass";
+
     /// <summary>The market week of each month.</summary>
     private const int SaleFrom = 8, SaleUntil = 14;
 
     public static Ware[] All => Tables.World.Own<Ware>("Wares");
+    public static Ware SeasonPass => Named(SeasonPassId);
 
     public bool IsBundle => Id.Contains("bundle");
     public bool IsMembership => Id == Master.Fix[0].premium_product;
 
     /// <summary>The card with which each day's missions pay gems.</summary>
     public bool IsCard => Id == Master.Fix[0].vip_product;
-    public bool IsSeasonPass => Id == "tessaril.season.pass";
+    public bool IsSeasonPass => Id == SeasonPassId;
     public JSON_BuyCoinProductParam? Record => Array.Find(Master.BuyCoinProduct, record => record.product_id == Id);
     public JSON_BuyCoinStepUpParam? Stairs => Array.Find(Master.BuyCoinStepUp, stairs => stairs.products.Any(step => step.product_id == Id));
     public JSON_BuyCoinHotDealParam? Deal => Array.Find(Master.BuyCoinHotDeal, deal => deal.iname == Record?.hotdeal_iname);
