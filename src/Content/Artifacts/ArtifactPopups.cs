@@ -53,6 +53,7 @@ internal static class ArtifactPopups
         Head(window);
         (window.ArtifactStatus, window.AbilityListItem) = (Statuses(window, 3, 210), Ability(window));
         window.AbilityListItem.Amount!.Size = 16;
+        window.Wearers = Ui.Text(window, "", TextLook.Secondary);
         Ui.Space(window);
         var footer = Ui.Footer(window);
         Ui.Button(footer, "Details").Named("Details").Leads(window.Pins(), ArtifactGetUnlockWindow.INPUT_ARTIFACT_DETAIL_SET);

@@ -18,6 +18,10 @@ public partial class ArtifactParam
             && (type != ArtifactTypes.Arms || self.Jobs == null || (job != null && SuitsWeaponOf(job.Param)));
     }
 
+    /// <summary>Whether the unit may wear it now and has a place for it free.</summary>
+    public bool IsWelcomeTo(UnitData unit) => CheckEnableEquip(unit)
+        && (unit.CurrentJob?.Artifacts ?? []).Index().Any(worn => worn.Item == 0 && JobData.ARTIFACT_SLOT_TYPES[worn.Index] == type);
+
     private bool SuitsJob(JobParam job) => condition_jobs!.Contains(job.iname)
         || (!string.IsNullOrEmpty(job.origin)
             && MasterParam.Current?.FindJobParam(job.origin) is { } origin && condition_jobs!.Contains(origin.iname));

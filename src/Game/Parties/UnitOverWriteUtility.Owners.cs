@@ -21,9 +21,9 @@ public static partial class UnitOverWriteUtility
     public static UnitData? GetOwner(RuneData? rune, eOverWritePartyType type) =>
         GetEquipedUnitId(rune, type) is var id and not -1 ? Player.FindUnitDataByUniqueID(id) : null;
 
-    /// <summary>-1 when nobody wears it.</summary>
+    /// <summary>-1 when nobody wears it. One that the player doesn’t have yet bears the number of an empty place.</summary>
     public static long GetEquipedUnitId(ArtifactData? artifact, eOverWritePartyType type) =>
-        artifact == null ? -1 : FirstWearerId(type, loadout => Holds(loadout.Artifacts, artifact.UniqueID));
+        artifact is null or { UniqueID: 0 } ? -1 : FirstWearerId(type, loadout => Holds(loadout.Artifacts, artifact.UniqueID));
 
     public static long GetEquipedUnitId(ConceptCardData? card, eOverWritePartyType type) =>
         card == null ? -1 : FirstWearerId(type, loadout => loadout.IsEquipConceptCard(card.UniqueID));

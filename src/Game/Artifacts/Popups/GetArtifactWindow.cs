@@ -20,7 +20,11 @@ public class GetArtifactWindow : VIDA_FixedList, IFlowInterface
 
     protected override GameObject CreateItem() => Objects.Copy(ItemTemplate).GameObject;
 
-    protected override void OnUpdateItem(GameObject item, int index) => DataSource.Bind(item, mArtifactListItem[index]);
+    protected override void OnUpdateItem(GameObject item, int index)
+    {
+        DataSource.Bind(item, mArtifactListItem[index]);
+        item.Get<ArtifactIconNode>()!.Recommend(GameManager.Instance.Player.StoryParty.Any(mArtifactListItem[index].param!.IsWelcomeTo));
+    }
 
     protected override void OnItemSelect(GameObject item)
     {
@@ -40,6 +44,9 @@ public class SelectArtifactInfo : Screen
 
     /// <summary>What it gives to whoever wears it.</summary>
     public StatusList? ArtifactStatus;
+
+    /// <summary>Who of the party may wear it.</summary>
+    public Label? Wearers;
 
     public float ability_unlock_alpha = 1, ability_hidden_alpha = 0.6f;
 
@@ -68,6 +75,8 @@ public class SelectArtifactInfo : Screen
             AbilityListItem.RequireComponent<CanvasGroup>().Alpha = isLearnt ? ability_unlock_alpha : ability_hidden_alpha;
         }
         ArtifactStatus.OrNull()?.SetValues(UnlockArtifact);
+        string[] wearers = [.. GameManager.Instance.Player.StoryParty.Where(unit => param.CheckEnableEquip(unit)).Select(static unit => unit.UnitParam.name)];
+        GameUtility.SetText(Wearers, wearers.Length > 0 ? LocalizedText.Get("sys.ARTI_WEARERS", string.Join(", ", wearers)) : LocalizedText.Get("sys.ARTI_NO_WEARERS"));
         GameParameter.UpdateAll(GameObject);
     }
 }
