@@ -42,7 +42,7 @@ internal static partial class GuildRoom
         ground.mPushEnergyLimitToggle.Transform.Parent!.Size(width: 150);
         Ui.Button(footer, "", icon: Sign.Eye).Named("TankSizes").Leads(ground.PopupWithValues(TankSizes), "Create");
         var refill = ground.PopupWithValues(Refill);
-        ground.mEnergyChargeBtnBadge = Ui.Waits(Onward(footer, "Refill").Leads(refill, "Create"));
+        ground.mEnergyChargeBtnBadge = Ui.Waits(Ui.Button(footer, "Refill", ButtonKind.Cobalt).Size(width: 220).Leads(refill, "Create"));
 
         var pins = ground.Pins();
         ground.AtStart().Link(ground.Node<FlowNode_ReqGuildTraining>()).Link(FlowNode_ReqGuildTraining.PIN_DONE, pins, PIN_INIT)
