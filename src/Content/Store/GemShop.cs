@@ -282,10 +282,11 @@ internal static class GemShop
         item.CoinIcon.Images = [.. Enumerable.Range(0, 26).Select(static i => Stall.Piece("ware_" + i))];
         Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
         var amounts = height < CardHeight ? null : Ui.Line(card, 6, Align.MiddleCenter); // low cards have room beside their parcel only
-        var amount = Amount(-8).Shows(PRODUCT_NUMX, -1);
+        var corner = height < CardHeight ? Ui.Line(card, 4).Named("Corner").Place(Align.UpperLeft, 8, -8, 200, 26) : null;
+        var amount = Ui.Tag(amounts ?? corner!).Size(height: 26).Shows(PRODUCT_NUMX, -1);
         Ui.Icon(amount, Emblem.Gem, 18).Shows(PRODUCT_NUMX, -2);
         Ui.Word(amount).Shows(PRODUCT_NUMX);
-        var extra = Amount(-40, Sign.Gift);
+        var extra = amounts is null ? Ui.Tag(card, Align.UpperLeft, 8, -40, sign: Sign.Gift) : Ui.Tag(amounts, sign: Sign.Gift).Size(height: 26);
         Ui.Word(extra).Shows(PRODUCT_COINNUM, 1);
         item.BonusItem = extra.GameObject;
         Ui.Value(card, PRODUCT_BUYCOINDESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
@@ -295,7 +296,7 @@ internal static class GemShop
         item.PurchaseSoldOut = Ui.Text(card, "sys.STORE_SOLD_OUT", TextLook.Strong, Align.MiddleCenter).GameObject;
 
         float top = height < CardHeight ? -8 : Raised;
-        var limit = Ui.Tag(card, Align.UpperLeft, 8, top, look: TagLook.Cobalt);
+        var limit = corner is null ? Ui.Tag(card, Align.UpperLeft, 8, top, look: TagLook.Cobalt) : Ui.Tag(corner, look: TagLook.Cobalt).Size(height: 26);
         (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Ui.Word(limit), Ui.Word(limit));
         var step = Ui.Tag(card, Align.UpperRight, -8, top, look: TagLook.Cobalt).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
         Ui.Word(step, "sys.STORE_STEP");
@@ -309,8 +310,6 @@ internal static class GemShop
         item.PurchaseIconList = RoomParts.Reward(card, 52).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -42, 52, 52);
         foreach (var part in item.PurchaseIconList.AllInChildren<Graphic>(true)) part.RaycastTarget = false;
         return (list, page);
-
-        RowLayout Amount(float y, Sign? sign = null) => amounts is null ? Ui.Tag(card, Align.UpperLeft, 8, y, sign: sign) : Ui.Tag(amounts, sign: sign).Size(height: 26);
     }
 
     private static (BundleList, ScrollView) Bundles(EngineObject parent)
