@@ -22,7 +22,8 @@ internal static class QuestLists
         var tabs = left.GameObject.Add<DifficultyTabs>();
         tabs.Tabs = Ui.Tabs(left, "Normal", "Elite", "Extra");
         foreach (var tab in tabs.Tabs) tab.WhyNot("This chapter has no such quests.");
-        Ui.Button(tabs.Tabs[0].Transform.Parent!, "Shard round", size: ButtonSize.Small).Size(height: 44).Click(Rooms.Way(BookmarkRoom.Name));
+        var round = Ui.Button(tabs.Tabs[0].Transform.Parent!, "Shard round", size: ButtonSize.Small).Size(height: 44).Click(Rooms.Way(BookmarkRoom.Name));
+        round.GameObject.Add<ShardRound>().Mark = Ui.Waits(round);
         var list = tabs.List = List(left);
         list.BtnUnitRanking = mostUsed.GameObject;
         Progress(left, pager);

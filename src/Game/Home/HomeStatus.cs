@@ -19,7 +19,9 @@ public class HomeStatus : Component, IGameParameter
         bool isNew = hub.CheckReleaseStoryPart();
         GameUtility.SetGameObjectActive(NewPart, isNew);
         if (isNew) GameUtility.SetText(NextQuest, LocalizedText.Get("sys.HOME_NEW_PART"));
-        else if (FlowNode_SelectLatestChapter.FindLatestQuest() is { } quest) GameUtility.SetText(NextQuest, LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(quest), quest.name));
+        else if (FlowNode_SelectLatestChapter.FindLatestQuest() is not { } quest) return;
+        else if (quest.state == QuestStates.Cleared && ShardRound.Waiting is > 0 and var waiting) GameUtility.SetText(NextQuest, LocalizedText.Get("sys.HOME_SHARD_ROUND", waiting));
+        else GameUtility.SetText(NextQuest, LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(quest), quest.name));
     }
 
     protected override void OnEnable()

@@ -54,6 +54,9 @@ public partial class QuestParam
         return (left, LocalizedText.Get(IsCounted ? "sys.KEY_TRIES_LEFT" : "sys.CHAPTER_TRIES_LEFT", left, limit));
     }
 
+    /// <summary>Won before, with all stars.</summary>
+    public bool CanBeSkipped => state == QuestStates.Cleared && (!HasMission() || IsMissionCompleteALL());
+
     public bool CheckEnableChallange() =>
         !(GetChallangeLimit() is >= 1 and var limit && GetChallangeCount() >= limit) && (Chapter is null || Chapter.CheckEnableChallange(out _));
 

@@ -9,7 +9,7 @@ public class ItemAndQuest(ItemParam piece, UnitParam? unit, QuestParam quest)
     public bool isCheck;
 
     public bool IsAvailable => quest is { ChapterID.Length: > 0, IsMulti: false } && quest.IsAvailable() && quest.IsOpenUnitHave();
-    public bool IsCanSkip => quest.state == QuestStates.Cleared && (!quest.HasMission() || quest.IsMissionCompleteALL());
+    public bool IsCanSkip => quest.CanBeSkipped;
     public bool CanMark => IsAvailable && IsCanSkip;
 }
 
