@@ -1,6 +1,9 @@
 namespace VIDA;
 
-/// <summary>Picks a full party of the strongest free units for each of some areas. Earlier areas get the stronger ones.</summary>
+/// <summary>
+/// Picks a full party for each of some areas: those who bring more home together, if they are all free and may go, or else the strongest. Earlier areas get
+/// the stronger ones.
+/// </summary>
 public class AdventureRecommend
 {
     private List<UnitData> mPlayerUnitData = [];
@@ -26,14 +29,23 @@ public class AdventureRecommend
 
     private void CreateRecommendParty(AdventureData area)
     {
+        UnitData[] free = [.. mPlayerUnitData.Except(RecAdvDataList.SelectMany(static other => other.UnitList))];
+        var together = area.UnitGroupList.Select(group => (Group: group, Party: Gather(area, free.OrderByDescending(unit => group.IsInGroup(unit.UnitID)))))
+            .FirstOrDefault(static found => found.Party is { } party && party.Count(unit => found.Group.IsInGroup(unit.UnitID)) == Math.Min(party.Count, found.Group.units!.Length));
+        if ((together.Party ?? Gather(area, free)) is not { } chosen) return;
+        area.UnitList = chosen;
+        RecAdvDataList.Add(area);
+    }
+
+    /// <summary>The first who may go there, or null if that isn't a full party.</summary>
+    private static List<UnitData>? Gather(AdventureData area, IEnumerable<UnitData> candidates)
+    {
         var (conditions, size) = (area.NextQuest?.CondParam, new PartyData(PlayerPartyTypes.Adventure).MAX_UNIT);
         List<UnitData> party = [];
-        foreach (var unit in mPlayerUnitData.Except(RecAdvDataList.SelectMany(static other => other.UnitList)))
+        foreach (var unit in candidates)
         {
             if (party.Count < size && conditions?.IsUnitCond(unit, true) != false && !UnitSameGroupParam.IsSameUnitInParty([.. party], unit.UnitParam.iname)) party.Add(unit);
         }
-        if (party.Count < size || conditions?.IsCondOnlyAllCombatPower(PartyUtility.CalcTotalCombatPower(party)) == false) return;
-        area.UnitList = party;
-        RecAdvDataList.Add(area);
+        return party.Count < size || conditions?.IsCondOnlyAllCombatPower(PartyUtility.CalcTotalCombatPower(party)) == false ? null : party;
     }
 }
