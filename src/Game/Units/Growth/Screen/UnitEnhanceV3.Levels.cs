@@ -9,6 +9,9 @@ public partial class UnitEnhanceV3
 
     public string Prefab_LeveUp = "", ExpOverflowWarning = "";
 
+    /// <summary>The bag holds enough for the next level.</summary>
+    public GameObject LevelBadge;
+
     private readonly OrderedDictionary<string, int> mUsedExpItems = [];
 
     /// <summary>Undoes what missions have counted since the last request, should it be refused.</summary>
@@ -19,6 +22,12 @@ public partial class UnitEnhanceV3
     public List<ItemData> TmpExpItems { get; private set; } = [];
 
     private string CappedText => Unit.Rarity < Unit.GetRarityCap() || Unit.AwakeLv < Unit.GetAwakeLevelCap() ? "sys.LEVEL_CAPPED" : "sys.UE_FULLY_GROWN";
+
+    private void UpdateLevelBadge()
+    {
+        int held = Player.Items.Where(static item => item.ItemType == EItemType.ExpUpUnit).Sum(item => (item.Num - mUsedExpItems.GetValueOrDefault(item.ItemID!)) * item.Param!.value);
+        LevelBadge.SetActive(Unit.CheckGainExp() && held >= Unit.GetNextExp());
+    }
 
     private void InitKyokaPanel(UnitEnhancePanel page) => Popup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
 
@@ -99,6 +108,7 @@ public partial class UnitEnhanceV3
         }
         AnimateGainExp(Unit.Exp);
         RefreshExpItemsButtonState();
+        UpdateLevelBadge();
         if (Unit.Lv == level) return;
         EndHold();
         Run(PostUnitLevelUp(level), () => Fire(PIN_OUT_LEVEL_UP_SHOWN));

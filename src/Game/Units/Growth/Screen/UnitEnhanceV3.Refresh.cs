@@ -107,6 +107,7 @@ public partial class UnitEnhanceV3
         UpdateUnitEvolutionButtonState();
         UpdateUnitTobiraButtonState();
         UpdateUnitRuneButtonState();
+        UpdateLevelBadge();
         UpdateCharaQuestButton();
         RefreshTruthEquipmentBadge();
         RefreshTabPage();
