@@ -60,6 +60,7 @@ public class SummonTests : SeasonedTest
     {
         Mode = EConnectMode.Online;
         Assert.Equal(["FIRST_10", "MORNING_1", "PROMISE_1", "TICKET_1"], Good("gacha"));
+        Assert.Equal(Good("gacha"), Read<Json_GachaList>(Ask("gacha")).gachas!.Take(4).Select(static gacha => gacha.iname)); // where nobody has to look for them
         Assert.Equal(["LITTLE_CREW_10"], Good("gacha/little"));
         foreach (string offer in (string[])["FIRST_10'", "FIRST_10','is_decision':1", "MORNING_1'", "PROMISE_1'", "LITTLE_CREW_10'"])
             Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{offer}"));

@@ -67,7 +67,9 @@ internal static partial class KilnRoom
 
     private static void Tabs(GachaWindow window)
     {
-        var list = Ui.List(window, gap: 8).Named("Tabs").Place(Align.UpperLeft, 22, -84, TabWidth + 30, 650);
+        var list = Ui.List(window, gap: 8).Named("Tabs").Place(Align.UpperLeft, 22, -84, TabWidth + 30, 612);
+        window.MoreGood = Ui.Button(window, "sys.KILN_MORE_GOOD", size: ButtonSize.Small, icon: Sign.Down).Place(Align.LowerLeft, 76, 10, 190, 36);
+        Ui.Waits(window.MoreGood).SetActive(true);
         window.RareTab = Tab(list, "coin", GameManager.BadgeTypes.RareGacha).Named("Rare");
         window.TicketTab = Tab(list, "ticket").Named("Tickets");
         window.NormalTab = Tab(list, "gold", GameManager.BadgeTypes.GoldGacha).Named("Normal");
@@ -114,8 +116,11 @@ internal static partial class KilnRoom
         var poster = panel.GameObject.Add<GachaPoster>();
         poster.Featured = [Featured(panel, -130), Featured(panel, 490)];
         window.Advice = Dorrit(panel, window.Greeting = "sys.KILN_DORRIT_GREETS");
-        var bubble = window.Advice.Transform.Parent!;
-        poster.Keeper = bubble.Parent!.GameObject;
+        var bubble = window.Bubble = (RectTransform)window.Advice.Transform.Parent!;
+        poster.Keeper = window.Keeper = bubble.Parent!.GameObject;
+        bubble.SetParent(panel, false);
+        (window.BubbleBeside, window.BubbleBetween) = (490, 180);
+        bubble.Place(Align.MiddleCenter, window.BubbleBeside, 180, 280, 100);
         window.ToAdvised = Ui.Button(bubble, "sys.KILN_SHOW_ME", size: ButtonSize.Small).Named("ToAdvised").Place(Align.LowerRight, -12, -24, 110, 34);
 
         var rare = Kiln.Group(panel, "Everyday", -130, -20, 440, 440);

@@ -9,6 +9,12 @@ public partial class GachaWindow
     /// <summary>What is said when there is nothing to advise.</summary>
     [Words] public string Greeting = "";
 
+    /// <summary>Shows while the featured leave no room for whoever keeps the kiln. The words stand between them then.</summary>
+    public GameObject? Keeper;
+
+    public RectTransform? Bubble;
+    public float BubbleBeside, BubbleBetween;
+
     private Tab? mAdvised;
 
     /// <summary>Opens the tab of these summons.</summary>
@@ -31,5 +37,9 @@ public partial class GachaWindow
             _ => "sys.KILN_ADVISES_PRICE",
         }, gacha.name));
         Show(ToAdvised, mAdvised is not null);
+        if (!Bubble) return;
+        bool isHere = Keeper is { Active: true };
+        Show(Bubble, isHere || mAdvised is not null);
+        Bubble!.AnchoredPosition = Bubble.AnchoredPosition with { X = isHere ? BubbleBeside : BubbleBetween };
     }
 }

@@ -12,6 +12,9 @@ public partial class GachaWindow
     public Button RareTab, TicketTab, NormalTab, TabTemplate;
     public Button? ArtifactTab;
 
+    /// <summary>Leads to a tab that is good now but lies below the list's edge.</summary>
+    public Button? MoreGood;
+
     private readonly Dictionary<string, Sprite> mCacheTabImages = [];
     private List<Tab> mTabList = [];
     private GachaTabCategory mSelectTab;
@@ -113,6 +116,9 @@ public partial class GachaWindow
         }
         RefreshGachaDetailSelectID(mSelectTab);
     }
+
+    private Tab? GoodBelow() => mTabList.Find(static tab => tab.First is { is_good_now: true }
+        && tab.Button.InParents<ScrollView>(inactive: true)?.ViewArea is { } view && RectTransform.BoundsIn(view, tab.Button.Transform).Center.Y < view.Rect.YMin);
 
     /// <summary>Scrolls the list so far that this tab shows whole.</summary>
     private static void BringIntoSight(Component tab)

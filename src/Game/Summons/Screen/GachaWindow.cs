@@ -112,6 +112,10 @@ public partial class GachaWindow : Screen
         foreach (var part in later) Show(part, false);
         DescriptionButton.OrNull()?.Clicked.Add(OnClickDescription);
         ToAdvised.OrNull()?.Clicked.Add(() => Open(mAdvised?.First?.group ?? ""));
+        MoreGood.OrNull()?.Clicked.Add(() =>
+        {
+            if (GoodBelow() is { } tab) BringIntoSight(tab.Button);
+        });
         SelectDiscountGachaID = SelectDiscountGroupID = "";
     }
 
@@ -133,6 +137,7 @@ public partial class GachaWindow : Screen
         UpdatePreviews();
         UpdateBackGround();
         LookForEnds();
+        Show(MoreGood, GoodBelow() is not null);
     }
 
     protected override void OnDestroy()

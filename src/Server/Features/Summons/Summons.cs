@@ -7,10 +7,11 @@ namespace Server.Features;
 /// <summary>The kiln: what is on offer, with which chances, and what a player may arrange before summoning.</summary>
 internal static partial class Summons
 {
+    /// <summary>What is good now comes first, as the list of tabs is longer than the screen.</summary>
     [Answers("gacha")]
     public static object List(Call call) => new Json_GachaList
     {
-        gachas = [.. Offers(call).Where(offer => IsListed(call, offer)).Select(static offer => offer.Tell())],
+        gachas = [.. Offers(call).Where(offer => IsListed(call, offer)).OrderBy(static offer => !offer.IsGoodNow).Select(static offer => offer.Tell())],
         options = call.Has("is_option") && call.Number("is_option") == 1 ? call.Player.Kiln.Now.Options : null,
     };
 
