@@ -28,7 +28,10 @@ internal static partial class Lessons
         // The second quest is hard on a crew that has never read a postcard.
         var home = new Lesson(pins.Link(rested, pins.Node<FlowNode_WhenFree>()), "Free", Topic.Growth);
         LeadToFirstUnit(home, pins).Ask("GROWTH", TopLeft, Part("Units")!).End();
-        home.Next(Topic.Home).Ask("TO_QUEST", BottomLeft, Part("Quest")!).End();
+        // The next quest is easier with the best that the first gems can buy.
+        var kiln = home.Next(Topic.Home).First(Topic.Kiln).Ask("TO_KILN", TopLeft, Part("Summon")!);
+        kiln.End();
+        kiln.Next(Topic.Home).Ask("TO_QUEST", BottomLeft, Part("Quest")!).End();
 
         Selectable? Part(string name) => screen.Transform.Find(name)?.GameObject.Get<Selectable>();
     }
