@@ -24,7 +24,7 @@ internal static class CardGrowth
         var footer = Ui.Footer(up);
         Hear(Ui.Button(footer, "Clear"), PIN_INPUT_PUSH_CLEAR_BUTTON);
         Hear(up.MaxBtn = Ui.Button(footer, "Fill up", ButtonKind.Cobalt).WhyNot("Tick first what may be used."), PIN_INPUT_PUSH_MAX_BUTTON);
-        Ui.Space(footer);
+        up.FillHint = Ui.Text(footer, "", TextLook.Secondary).Grow();
         Hear(up.DecideBtn = Ui.Button(footer, "Use these", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).WhyNot("sys.CARD_NONE_CHOSEN"), PIN_INPUT_PUSH_ENHANCE_BUTTON);
         foreach (var (tab, pin) in tabs.Zip([PIN_INPUT_PUSH_ENHANCE_TOGGLE_BUTTON, PIN_INPUT_PUSH_TRUST_TOGGLE_BUTTON, PIN_INPUT_PUSH_LIMIT_TOGGLE_BUTTON])) Hear(tab, pin);
 

@@ -25,7 +25,7 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
     public ConceptCardIcon SelectedCardIcon;
     public ConceptCardLevelUpListItem TrustEnhanceListItemTemplate;
     public ConceptCardLimitUpListItem LimitUpItemTemplate;
-    public Label CurrentLevel, FinishedLevel, MaxLevel, NextExp, GetAllExp, TrustValueTxt, TrustPredictValueTxt;
+    public Label CurrentLevel, FinishedLevel, MaxLevel, NextExp, GetAllExp, TrustValueTxt, TrustPredictValueTxt, FillHint;
     public Slider CardLvSlider, AddLevelGauge;
     public Button DecideBtn, MaxBtn;
     public GameObject MainLevelup, MainTrust, MainLimit, ItemNoneText, mAwakeCountAfterIconsParent;
@@ -81,7 +81,9 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
         foreach (var row in Rows) row.Refresh(room, canRise: gained < room);
         Allow(DecideBtn, gained > 0);
         DecideBtn.Get<WhyNot>()?.Reason = room > 0 ? "sys.CARD_NONE_CHOSEN" : "sys.CARD_HAS_ALL";
-        Allow(MaxBtn, Marked(Rows).Any());
+        bool canFill = Marked(Rows).Any();
+        Allow(MaxBtn, canFill);
+        FillHint.Text = canFill || gained > 0 || mTabState == TabState.LimitUp || !Rows.Any() ? "" : LocalizedText.Get("sys.TICK_TO_FILL");
         if (mTabState == TabState.Enhance) RefreshFinishedExpStatus(gained);
         else if (mTabState == TabState.Trust) RefreshFinishedTrustStatus(gained);
         else ConceptCardUtility.ShowAwakeStars(mAwakeCountAfterIconsParent, Card.AwakeCount, gained);

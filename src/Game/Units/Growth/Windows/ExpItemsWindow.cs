@@ -110,9 +110,10 @@ public abstract class ExpItemsWindow : Popup
         FinishedLevel.Color = level >= mLevelCap ? CappedLevelColor : level > mLevel ? RisenLevelColor : SameLevelColor;
         AddLevelGauge.Value = chosen == 0 ? 0 : level > mLevel ? 1 : share;
         NextExp.Text = LocalizedText.Get(chosen < Room ? "sys.UE_EXP_NEXT" : "sys.UE_EXP_CAPPED", Written.Number(toNext));
-        GetAllExp.Text = LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(chosen));
+        bool canFill = Marked().Length > 0;
+        GetAllExp.Text = canFill || chosen > 0 ? LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(chosen)) : LocalizedText.Get("sys.TICK_TO_FILL");
         DecideBtn.Interactable = CancelBtn.Interactable = chosen > 0;
-        MaxBtn.Interactable = Marked().Length > 0;
+        MaxBtn.Interactable = canFill;
     }
 }
 
