@@ -26,6 +26,11 @@ public partial class VIDA_TouchInputModule
         if (mUnderFinger.Select(static graphic => graphic.InParents<ILookedAt>()).FirstOrDefault(static thing => thing is not null)?.LookCloser() is not null) finger.CanClick = false;
     }
 
+    /// <summary>A thing of which a click asks nothing but what it is.</summary>
+    private BaseIcon? ThingThatIgnores(PointerInfo finger) =>
+        finger.CanClick && Clock.UnscaledNow - mPressTime < LookSeconds && Vector2.Distance(finger.Position, finger.PressPosition) <= System.DragThreshold
+        && finger.Pressed.OrNull()?.Get<BaseIcon>() is { } icon && UiEvents.Handler<IPointerClick>(finger.Hit.Object) is null ? icon : null;
+
     private static bool TakesHolds(GameObject? pressed) => pressed is not null && Array.Exists(pressed.GetAll<IPointerDown>(), static taker =>
         taker is ButtonHoldObserver or RepeatingPress or ExpItemTouchController || taker is IHoldGesture and not BaseIcon { HasTooltip: false });
 }

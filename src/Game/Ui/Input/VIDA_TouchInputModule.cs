@@ -108,6 +108,9 @@ public partial class VIDA_TouchInputModule : PointerModule
         bool twice = mDoubleTap1stReleasedTime >= 0 && now - mDoubleTap1stReleasedTime < DoubleTapTime;
         mDoubleTap1stReleasedTime = twice ? -1 : now;
         if (twice) OnDoubleTap(finger.Position);
+        var idle = ThingThatIgnores(finger);
         Release(finger);
+        if (idle is BaseIcon { HasTooltip: true } icon) icon.Tell();
+        else (idle as ILookedAt)?.LookCloser();
     }
 }

@@ -29,6 +29,9 @@ public class BaseIcon : Component, IGameParameter, IHoldGesture, IPointerDown
     {
     }
 
+    /// <summary>Tells the same until the next press.</summary>
+    public void Tell() => ShowTooltipByTap(PlaceOnCanvas);
+
     public virtual void ShowTooltip(Vector2 screen)
     {
     }
