@@ -159,7 +159,12 @@ public partial class HomeWindow
             if (load is { isDone: false } || window) return;
             var loaded = load;
             load = null;
-            if (loaded is { asset: GameObject template } && MayOpen(self)) Prepare(self, window = Objects.Copy(template));
+            if (loaded is { asset: GameObject template } && MayOpen(self))
+            {
+                bool wasFree = Clock.UnscaledNow - self.mCoveredAt > 2 * Clock.UnscaledDelta; // another window may have closed just now
+                Prepare(self, window = Objects.Copy(template));
+                if (wasFree) window.Add<HeardOnceSeen>();
+            }
             if (!window) Next(self);
         }
 
