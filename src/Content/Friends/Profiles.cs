@@ -84,9 +84,9 @@ internal static class Profiles
         row.FriendMark = Ui.Icon(row, Sign.Heart).GameObject;
         (row.toggle, row.block) = (Ui.Toggle(row, "Befriend"), Ui.Toggle(row, "Block"));
         met.Template = row.Hidden().GameObject;
-        var ask = window.Node<FlowNode_RequestFriend>().Ignores(Refusals);
+        var ask = window.Node<FlowNode_RequestFriend>();
         Onward(Ui.Footer(window), "Done").Leads(ask, PIN_IN_REQUEST_ROWS);
-        ask.Link(["Success", PIN_OUT_NOTHING_ASKED, PIN_OUT_BLOCKED, PIN_OUT_ASKED_AND_BLOCKED, PIN_OUT_FAILED], window.Exit("Closed"));
+        ask.Link(["Success", PIN_OUT_NOTHING_ASKED, PIN_OUT_BLOCKED, PIN_OUT_ASKED_AND_BLOCKED, PIN_OUT_FAILED, .. Refusals], window.Exit("Closed"));
         window.AtStart().Link(met, FlowNode_QuestResultFriendRequest.PIN_IN_ALL);
         return window.GameObject;
     }

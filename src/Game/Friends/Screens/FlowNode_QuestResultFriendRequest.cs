@@ -134,7 +134,7 @@ public partial class FlowNode_QuestResultFriendRequest : FlowNode
         row.FriendRequest = this;
         fill(row);
         row.GameObject.SetActive(true);
-        row.Refresh(false);
+        row.Welcome(); // friends bring gems, presents and units for less
         FriendItemList.Add(row);
     }
 }

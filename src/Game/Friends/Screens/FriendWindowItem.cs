@@ -25,6 +25,13 @@ public class FriendWindowItem : Component
 
     private bool IsFriend => Support?.IsFriend ?? (m_Friend ??= GameManager.Instance.Player.MultiFuids?.Find(known => known.fuid == TargetFUID))?.status == "friend";
 
+    /// <summary>Whoever can be asked for friendship will be, unless the player says otherwise.</summary>
+    public void Welcome()
+    {
+        toggle.OrNull()?.IsOn = !IsFriend && GameManager.Instance.Player.IsRequestFriend();
+        Refresh(IsOn);
+    }
+
     public void Refresh(bool isOn)
     {
         GameUtility.SetGameObjectActive(FriendMark, IsFriend);
