@@ -61,6 +61,21 @@ public class PartyRoadTests : ClientTest
         }
     }
 
+    [Fact]
+    public void Whoever_clears_the_party_by_mistake_takes_it_back()
+    {
+        SignIn();
+        var visitor = OpenParty();
+        visitor.Tap("Clear");
+        visitor.Until("One is left", static () => Members() is ["Renn"]);
+        visitor.Tap("Undo");
+        visitor.Until("All are back", static () => Members() is ["Renn", "Elspeth", "Linya", "Pell"]);
+        visitor.Tap("Clear");
+        visitor.Tap("Fill");
+        visitor.Until("It is another party, which can be cleared", () => visitor.CanTap("Clear"));
+        Assert.Empty(Errors);
+    }
+
     private static Visitor OpenParty()
     {
         SceneManager.Load("QuestList");

@@ -257,7 +257,7 @@ internal static class Party
 
         var buttons = Ui.Line(foot, 16, Align.MiddleRight).Place(Align.MiddleRight, -24, 0, 620, 110);
         var forming = Ui.Stack(buttons, 8).Size(width: 130);
-        window.BreakupButton = Ui.Button(forming, "Clear").Size(130, 48);
+        window.BreakupButton = Ui.Button(forming, "sys.PARTY_CLEAR").Size(130, 48);
         window.RecommendTeamButton = Ui.Button(forming, "Fill").Size(130, 48).Click(FillEvent(window));
         window.StrongerAtHome = Ui.Tag(window.RecommendTeamButton, Align.LowerRight, 10, -10, look: TagLook.Good, sign: Sign.Up).Named("Stronger").Hidden().GameObject;
         window.ForwardButton = isForRoom ? Ui.Button(buttons, "Done", ButtonKind.Yolk, ButtonSize.Main).Size(276, 92) : Values.Onward(buttons, "Set out");

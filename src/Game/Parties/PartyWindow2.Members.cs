@@ -72,6 +72,7 @@ public partial class PartyWindow2
         RecalcTotalCombatPower();
         ShowAdvice();
         ShowWhoStaysAtHome();
+        ShowWhatClearDoes();
         UpdateLeaderSkills();
         var party = CurrentParty!.PartyData;
         Invite(AddMainUnitOverlay, party.MAINMEMBER_START, party.MAINMEMBER_END);

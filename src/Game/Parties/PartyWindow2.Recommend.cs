@@ -14,6 +14,8 @@ public partial class PartyWindow2
     /// <summary>Below it, somebody who heals wins more battles than one more who strikes; later it is the other way round (docs/balance.md).</summary>
     private const int HealersLevel = 10;
 
+    private SentHome? mSentHome;
+
     private static readonly EElement[] ElementOrder = [EElement.Fire, EElement.Water, EElement.Wind, EElement.Thunder, EElement.Shine, EElement.Dark];
 
     public static int CompareTo_Total(UnitData a, UnitData b) => b.CalcTotalParameter() - a.CalcTotalParameter();
@@ -37,12 +39,32 @@ public partial class PartyWindow2
         int Has(UnitData unit) => unit.GetAttackSkill()?.AttackDetailType == type ? 1 : 0;
     }
 
+    /// <summary>Sends everybody home but one. The same button brings them back, as long as nothing else has changed.</summary>
     public virtual void BreakupTeam()
     {
-        BreakupTeamImpl(true);
+        if (CanComeBack)
+        {
+            foreach (var (i, id) in mSentHome!.Units.Index()) SetPartyUnit(i, Player.FindUnitDataByUniqueID(id), true);
+            SetSupport(mSentHome.Friend);
+            mSentHome = null;
+        }
+        else
+        {
+            var (before, friend) = (MemberIds, mCurrentSupport);
+            BreakupTeamImpl(true);
+            mSentHome = new(mCurrentTeamIndex, before, MemberIds, friend);
+        }
         OnPartyMemberChange();
         SaveTeamPresets();
     }
+
+    private long[] MemberIds => [.. CurrentParty!.Units.Select(static unit => unit?.UniqueID ?? 0)];
+
+    private bool CanComeBack => mSentHome is { } sent && sent.Team == mCurrentTeamIndex && mCurrentSupport is null && sent.Left.SequenceEqual(MemberIds)
+        && (sent.Friend is not null || !sent.Left.SequenceEqual(sent.Units));
+
+    private void ShowWhatClearDoes() =>
+        GameUtility.SetText(BreakupButton.OrNull()?.InChildren<Label>(inactive: true), LocalizedText.Get(CanComeBack ? "sys.PARTY_BRING_BACK" : "sys.PARTY_CLEAR"));
 
     /// <summary>Leaves the party as it is, and says so, if nobody of the crew may go.</summary>
     protected void OrganizeRecommendedParty(int recommendType, EElement element)
@@ -129,6 +151,9 @@ public partial class PartyWindow2
             if (i != kept) SetPartyUnitForce(i, null, slotChange);
         SetSupport(null);
     }
+
+    /// <param name="Left">Who stayed.</param>
+    private sealed record SentHome(int Team, long[] Units, long[] Left, SupportData? Friend);
 
     private IEnumerator TakeRecommendation()
     {
