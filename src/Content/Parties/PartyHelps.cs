@@ -106,7 +106,6 @@ internal static class PartyHelps
         Ui.Text(window, "Element first", TextLook.Heading);
         window.ElementToggles = Ui.Tabs(window, [.. Enumerable.Range(0, 7).Select(static i => RecommendTeamWindow.TitleOf((EElement)i))]);
         window.SelectAutoEquipConceptCard = Ui.Toggle(window, "Whoever has no card gets one");
-        window.Transform.Find("Frame/Close")!.Get<VIDA_Button>()!.Click(window.Cancel);
         Ui.Space(window);
         Ui.Button(Ui.Footer(window), "Form it", ButtonKind.Yolk).Size(width: 240).Click("RECOMMENDTEAM_FORM");
         var pins = window.Event("RECOMMENDTEAM_FORM").Link(window.Pins(), RecommendTeamWindow.INPUT_SAVE_CHANGES);

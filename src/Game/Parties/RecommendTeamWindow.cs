@@ -28,9 +28,6 @@ public class RecommendTeamWindow : Screen
 
     public static string TitleOf(EElement element) => $"sys.RECOMMEND_TEAM_ELEMENT_{(element == EElement.None ? "ALL" : element.ToString().ToUpperInvariant())}_TEXT";
 
-    /// <summary>The next party is formed as if nothing had ever been chosen.</summary>
-    public void Cancel() => GlobalVars.RecommendTeamSettingValue = null!;
-
     public override void Activated(int pinID)
     {
         GlobalVars.RecommendTeamSettingValue = new(Types[Chosen(TypeToggles)].Type, (EElement)Chosen(ElementToggles));
@@ -44,7 +41,9 @@ public class RecommendTeamWindow : Screen
             SelectAutoEquipConceptCard!.IsOn = GlobalVars.IsAutoEquipConceptCard;
             SelectAutoEquipConceptCard.Changed.Add(static on => GlobalVars.IsAutoEquipConceptCard = on);
         }
-        if ((GlobalVars.RecommendTeamSettingValue ?? PartyWindow2.LoadRecommendedTeamSetting()) is not { } before) return;
+        var last = PartyWindow2.LoadRecommendedTeamSetting();
+        GlobalVars.RecommendTeamSettingValue = null!; // it only shows: what the next party is good at is asked anew
+        if (last is not { } before) return;
         TypeToggles[PartyUtility.RecommendTypeToComparatorOrder(before.recommendedType)].IsOn = true;
         ElementToggles[(int)before.recommendedElement].IsOn = true;
     }
