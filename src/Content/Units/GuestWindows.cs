@@ -142,15 +142,15 @@ internal static class GuestWindows
         (tile.Icon, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(300, 300), true);
         tile.Name = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
         Ui.Text(window, words, TextLook.Body, Align.MiddleCenter);
-        var foot = Closes(window);
+        var foot = Closes(window, agreed is null ? ButtonKind.Yolk : ButtonKind.Plain);
         if (agreed != null) Ui.Button(foot, agreed, ButtonKind.Yolk).Size(width: 200).Agrees(window);
         return window.GameObject;
     }
 
-    private static RowLayout Closes(Component window)
+    private static RowLayout Closes(Component window, ButtonKind kind = ButtonKind.Yolk)
     {
         var foot = Ui.Footer(window);
-        Ui.Button(foot, "sys.CMD_OK").Named("Onward").Size(width: 200).GoesBack().Leads(window.Exit("Closed"));
+        Ui.Button(foot, "sys.CMD_OK", kind).Named("Onward").Size(width: 200).GoesBack().Leads(window.Exit("Closed"));
         return foot;
     }
 }
