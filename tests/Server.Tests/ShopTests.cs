@@ -69,6 +69,20 @@ public class ShopTests : ClientTest
     internal static void Dress(Call call) => call.GrantItem("IT_SKIN_FAIR", 1);
 
     [Fact]
+    public void Runes_are_not_offered_before_anybody_can_wear_them()
+    {
+        Ask("test/grow");
+        Assert.True(SellsRunes());
+        Ask("test/shrink");
+        Assert.False(SellsRunes());
+
+        bool SellsRunes() => Read<Json_ShopResponse>(Ask(new ReqItemShop("Artifact", null!))).shopitems!.Any(static offer => offer.item!.iname == "IT_HAMPER_CART");
+    }
+
+    [Answers("test/shrink")]
+    internal static void Shrink(Call call) => call.Player.Data.Change().lv = 10;
+
+    [Fact]
     public void Only_what_the_player_has_is_sold_and_only_where_it_belongs()
     {
         long postcards = Now.items.Single(static item => item.iname == "IT_POSTCARD").iid;

@@ -52,7 +52,10 @@ internal sealed class Shop
     public string ListedName(Call call) => $"{Name}-{Period(call).Start}";
 
     /// <summary>The level that the player lacks for it, or 0.</summary>
-    public int LevelLacking(Call call) => Tables.World.Find<JSON_UnlockParam>(Needs) is { } gate && gate.lv > call.Player.Data.Now.lv ? gate.lv : 0;
+    public int LevelLacking(Call call) => LevelLacking(call, Needs);
+
+    private static int LevelLacking(Call call, string? feature) =>
+        Tables.World.Find<JSON_UnlockParam>(feature) is { } gate && gate.lv > call.Player.Data.Now.lv ? gate.lv : 0;
 
     public sealed class Shelf
     {
@@ -64,6 +67,11 @@ internal sealed class Shop
         public int Rise { get; init; }
         public bool IsDaily { get; init; }
         public bool IsTodays { get; init; }
+
+        /// <summary>The feature without which its goods are of no use.</summary>
+        public string? Needs { get; init; }
+
+        public bool IsOfUse(Call call) => LevelLacking(call, Needs) == 0;
     }
 
     /// <param name="Holds">What is in it, if it is a set.</param>
