@@ -22,7 +22,8 @@ public class UnitListTotalCombatPower : FlowWindowBase
     public override int OnActivate(int pinId)
     {
         if (m_Root.OrNull()?.rootWindow is not { } list) return -1;
-        bool isShown = list.GetContentType() == UnitListRootWindow.ContentType.UNIT;
+        // Whoever looks for shards to exchange chooses no fighters.
+        bool isShown = list.GetContentType() == UnitListRootWindow.ContentType.UNIT && list.GetEditType() != UnitListWindow.EditType.PIECE_EXCHANGE;
         m_Window!.SetActive(isShown);
         if (!isShown) return -1;
         m_Param.totalCombatPowerTitle.Text = LocalizedText.Get("sys.COMBAT_POWER_RANKING_TOTAL_" + list.GetCurrentTab() switch
