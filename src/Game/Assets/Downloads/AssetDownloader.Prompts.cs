@@ -95,6 +95,7 @@ public partial class AssetDownloader
         while (Network.IsConnecting) yield return null;
         if (EmbedDialogs.Make<NetworkRetryWindow>(FlowNode_Network.RetryWindowPrefabPath) is not { } window) yield break;
         window.Body = why;
+        if (mStorageFailed) window.Trouble = "embed.DLERR_STORAGE_TITLE";
         window.Delegate = retry =>
         {
             Objects.Destroy(window.GameObject);

@@ -17,6 +17,9 @@ public class NetworkRetryWindow : Component
 
     [NonSerialized] public RetryWindowEvent? Delegate;
 
+    /// <summary>The key of its title.</summary>
+    [NonSerialized] public string Trouble = "embed.CONN_RETRY";
+
     public string? Body
     {
         get => Message.OrNull()?.Text;
@@ -45,7 +48,7 @@ public class NetworkRetryWindow : Component
 
     protected override void Start()
     {
-        if (Title) Title.Text = LocalizedText.Get("embed.CONN_RETRY");
+        if (Title) Title.Text = LocalizedText.Get(Trouble);
     }
 
     private void OnOk() => Delegate?.Invoke(true);
