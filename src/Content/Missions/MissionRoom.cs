@@ -109,7 +109,7 @@ internal static partial class MissionRoom
         Paid(TrophyWindow.PIN_REWARD_CHECK).Link("Success", received, "Create");
         Paid(TrophyWindow.PIN_ALL_CHECK, otherwise: TrophyWindow.PIN_GETALL_BUT_STAMINA).Link("Success", treasures);
         pins.Link(TrophyWindow.PIN_TREASURES, treasures);
-        treasures.Link("Success", Refresh(window), "Update");
+        treasures.Link("Success", window.Node<FlowNode_TrophyUpdateProgress>(), "Input").Link(Refresh(window), "Update"); // others may have waited for what is paid
         treasures.Link("Success", received, "Create");
         treasures.Link(treasures.OnBackPinIndex, StarsAnew(window));
         var grown = pins.Link(TrophyWindow.PIN_BUNDLE_UPDATE, window.Node<FlowNode_ReqUpdateBundle>());

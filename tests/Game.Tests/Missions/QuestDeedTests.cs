@@ -51,6 +51,23 @@ public class QuestDeedTests : DataTest
         Assert.Equal(count, Counted);
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_mission_that_waited_for_another_counts_the_quest_won_meanwhile(bool isPaid, int count)
+    {
+        Json.ChallengeCategory = [new() { iname = "BOOK" }];
+        Json.Challenge = [new() { iname = "FIRST", category = "BOOK", type = (int)Deed.playerlv, ival = 1 }, new() { iname = "MS", category = "BOOK", type = (int)Deed.winquest, sval = ["ROAD"], ival = 1, flg_quests = ["FIRST"] }];
+        Load(Deed.gacha, "");
+        Player.OnQuestWin("ROAD");
+        Player.MarkQuestCleared("ROAD");
+        Player.TrophyData.GetTrophyCounter(Master.GetTrophy("FIRST")!).IsEnded = isPaid;
+
+        Player.TrophyUpdateProgress();
+
+        Assert.Equal(count, Counted);
+    }
+
     [Fact]
     public void A_goal_without_a_value_still_has_its_sentence()
     {
@@ -64,7 +81,7 @@ public class QuestDeedTests : DataTest
     private void Load(Deed deed, string of)
     {
         Json.TrophyCategory = [new() { iname = "ALL" }];
-        Json.Trophy = [new() { iname = "MS", category = "ALL", type = (int)deed, sval = of == "" ? [] : of.Split(','), ival = 99 }];
+        Json.Trophy = [new() { iname = Json.Challenge is null ? "MS" : "OTHER", category = "ALL", type = (int)deed, sval = of == "" ? [] : of.Split(','), ival = 99 }];
         LoadMaster();
         Hub.Deserialize(new Json_QuestList
         {

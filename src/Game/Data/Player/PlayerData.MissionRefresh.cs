@@ -33,6 +33,7 @@ public partial class PlayerData
         else UpdateCompleteAllQuestCountTrophy();
         CheckAllCompleteMissionTrophy();
         UpdateQuestMissionCount();
+        CountQuestsWonBefore();
     }
 
     public void ResetPrevCheckHour() => mPrevCheckHour = -1;
@@ -177,6 +178,14 @@ public partial class PlayerData
         if (mVipExpiredAt == 0 || mVipExpiredAt < Network.GetServerTime()) return;
         foreach (var objective in ObjectivesOf(Deed.card))
             if (!mTrophyData.GetTrophyCounter(objective.Param).IsCompleted) mTrophyData.AddTrophyCounter(objective, 1);
+    }
+
+    // A page of the handbook counts nothing for a mission that waits for another one, and the quest that it names may be won by then.
+    private void CountQuestsWonBefore()
+    {
+        var late = ObjectivesOf(Deed.winquest, static objective => objective is { RequiredCount: 1, Param: { IsChallengeMission: true, RequiredTrophies.Length: > 0 } });
+        foreach (var objective in late)
+            if (objective.sval?.Exists(static iname => Hub.FindQuest(iname) is { state: QuestStates.Cleared }) == true) mTrophyData.SetTrophyCounter(objective, 1);
     }
 
     private void CountUnit(UnitData unit)
