@@ -62,6 +62,7 @@ public partial class ArenaWindow
         PartyUnitLeaderVS.Show(leader);
         DefenseUnitLeader.Show(Draw(PlayerPartyTypes.ArenaDef, UnitsOf(PlayerPartyTypes.ArenaDef), DefenseUnitSlots, DefenseUnitSameObject, DefensePartyInfo, DefTotalCombatPowerText));
         ChangeDrawDeck(mIsActiveAttackParty);
+        MarkReach();
     }
 
     private void ChangeDrawDeck(bool attack)

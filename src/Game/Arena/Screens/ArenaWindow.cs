@@ -17,6 +17,9 @@ public partial class ArenaWindow : DayScreen, IWebHelp
     public const int PINID_OPEN_IAPWINDOW = 150, PINID_RESET_COOLDOWN = 151, PINID_RESET_TICKETS = 152;
     public const int PINID_BATTLE_START_CONFIRM = 200, PINID_BATTLE_START_OK = 201, PINID_BATTLE_START_CANCEL = 202;
 
+    /// <summary>What a row's sign is called that says who can be beaten.</summary>
+    public const string ReachSign = "Reach";
+
     private static ArenaWindow? mInstance;
 
     public GameObject? EnemyListWindow, PlayerStatusWindow, BattlePreWindow, VsEnemyPartyInfo;
@@ -171,6 +174,16 @@ public partial class ArenaWindow : DayScreen, IWebHelp
         var row = EnemyPlayerItem!.AddCopy(rival, EnemyPlayerList!.Transform);
         (row.OnSelect, row.OnOpenDetail) = (OnEnemySelect, OnEnemyDetailSelect);
         EnemyPlayerList.AddItem(row);
+        MarkReach();
+    }
+
+    /// <summary>Shows the sign on whoever stands highest among those whose party is no stronger than the player's.</summary>
+    private void MarkReach()
+    {
+        long power = PartyUtility.CalcTotalCombatPower([.. GetBattleEntryPlayerUnits()]);
+        var best = Hub.ArenaPlayers.Where(rival => rival.CombatPower <= power).MinBy(static rival => rival.ArenaRank);
+        foreach (var row in EnemyPlayerList.OrNull()?.Items ?? [])
+            GameUtility.SetGameObjectActive(row.Transform.Find(ReachSign), best is not null && DataSource.FindDataOfClass<ArenaPlayer>(row.GameObject, null) == best);
     }
 
     private void RefreshMapInfoEndAt()
