@@ -195,14 +195,15 @@ public partial class SceneBattle
     private List<Unit> AttackTargets(Unit unit, SkillData skill) =>
         At(unit, CalcCoord(FindUnitController(unit)!.CenterPosition), () => Core.CreateAttackTargets(unit, skill, false));
 
-    // How well a target lies before a figure: straight ahead and near is best.
+    // How well a target lies before a figure: straight ahead and near is best. Crates and the like come behind everybody.
     private static float FacingScore(TacticsUnitController figure, IntVector2 from, Unit target)
     {
+        const float behindAll = 1000;
         var way = new Vector2(target.x - from.x, target.y - from.y);
         float distance = way.Length();
         var ahead = figure.Transform.Forward;
         float facing = distance > 0 ? Vector2.Dot(new Vector2(ahead.X, ahead.Z), way / distance) : 0;
-        return facing - 1 - distance;
+        return facing - 1 - distance - (target.IsBreakObj ? behindAll : 0);
     }
 
     // The figure may stand elsewhere than its unit, since moves count only when an order is given.
