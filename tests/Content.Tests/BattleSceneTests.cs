@@ -72,12 +72,12 @@ public sealed class BattleSceneTests : WorldTest
     [InlineData("QE_ST_02_02")]
     [InlineData("QE_ST_02_03")]
     [InlineData("QE_EV_SHEEP_2")]
-    public void Whoever_walks_strikes_or_is_struck_stays_in_the_picture(string quest)
+    public void Whoever_walks_strikes_or_is_struck_stays_in_the_picture_and_bears_his_own_numbers(string quest)
     {
         var scene = Open(quest, 20, auto: true);
         var battle = scene.Battle!;
-        List<string> lost = [];
-        int seen = 0;
+        List<string> lost = [], astray = [];
+        int seen = 0, read = 0;
         Wait(scene, "Ten turns pass", () =>
         {
             bool isStruck = scene is { StateName: "State_Map_PlaySkill", isBattleCamera: false };
@@ -88,10 +88,22 @@ public sealed class BattleSceneTests : WorldTest
                 seen++;
                 if (Camera.Main!.ToViewport(figure.CenterPosition) is { X: < 0.04f or > 0.96f } or { Y: < 0.1f or > 0.85f }) lost.Add($"{figure.Unit!.UnitName} in turn {scene.UnitStartCountTotal}");
             }
+            foreach (var (data, number) in scene.mPopups.Where(static popup => popup.Popup && popup.Data is { IsNumber: true, Over.IsVisible: true }))
+            {
+                read++;
+                if (Closest(number) != data.Over) astray.Add($"{data.Over!.Unit!.UnitName} in turn {scene.UnitStartCountTotal}");
+            }
             return scene.UnitStartCountTotal > 10;
         });
         Assert.True(seen > 300);
         Assert.True(lost.Count < 10, string.Join(", ", lost.Distinct()));
+        Assert.True(read > 100);
+        Assert.True(astray.Count < 10, string.Join(", ", astray.Distinct()));
+
+        static TacticsUnitController Closest(GameObject number) => TacticsUnitController.Instances.Where(static figure => figure.IsVisible).MinBy(figure =>
+            Vector2.Distance(OnScreen(figure.CenterPosition), new(number.Transform.Position.X, number.Transform.Position.Y)))!;
+
+        static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point) is var place ? new(place.X, place.Y) : default;
     }
 
     [Fact]

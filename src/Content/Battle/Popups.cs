@@ -8,7 +8,7 @@ internal static partial class Popups
     private const string Folder = "UI/Battle/";
 
     // Over the gauge, which drains meanwhile.
-    private const float OverGauge = 42, DigitWidth = 35;
+    private const float OverGauge = 32, DigitWidth = 35;
 
     private static readonly Color Paper = Color.FromRgb(0xFDFCF6), Cool = Color.FromRgb(0xBFD4FF), Leaf = Color.FromRgb(0x9FF0C4), Ember = Color.FromRgb(0xFF9A7C);
 
@@ -51,7 +51,7 @@ internal static partial class Popups
     [Tree(Folder + "HugeDamage")]
     private static DamageDsgPopup HugeDamage()
     {
-        var popup = Above("HugeDamage", OverGauge).GameObject.Add<DamageDsgPopup>();
+        var popup = Above("HugeDamage", 0).GameObject.Add<DamageDsgPopup>();
         popup.DigitSprites = Digits("damage");
         (popup.BillionSprite, popup.TrillionSprite) = (Skin.Piece("Digits/billion"), Skin.Piece("Digits/trillion"));
         (popup.Spacing, popup.SpacingUnit, popup.DispTime) = (DigitWidth, 2 * DigitWidth, 0.8f);
@@ -63,7 +63,7 @@ internal static partial class Popups
     [Tree(Folder + "Words")]
     private static IEnumerable<(string Name, GameObject Tree)> Words() =>
     [
-        Word("MISS", Cool, 30, "miss"), Word("AVOID", Cool, 30, "miss"), Word("GUARD", Cool, 28, "block"), Word("ABSORB", Cool, 26), Word("RESIST", Cool, 26),
+        Word("MISS", Cool, 30, "miss", onBody: true), Word("AVOID", Cool, 30, "miss", onBody: true), Word("GUARD", Cool, 28, "block"), Word("ABSORB", Cool, 26), Word("RESIST", Cool, 26),
         Word("CRITICAL", Skin.Yolk, 38, "critical"), Word("BACKSTAB", Skin.Yolk, 28), Word("WEAK", Ember, 30), Word("GUTS", Leaf, 30),
     ];
 
@@ -73,7 +73,7 @@ internal static partial class Popups
     {
         var sign = Above("ParamChange", OverGauge).GameObject.Add<BuffEffectText>();
         sign.Text = Letters<RichBitmapText>(sign, 24);
-        return Rises(sign, 18);
+        return Rises(sign, 12);
     }
 
     [Tree(Folder + "ConditionChange")]
@@ -81,7 +81,7 @@ internal static partial class Popups
     {
         var sign = Above("ConditionChange", OverGauge).GameObject.Add<CondEffectText>();
         sign.Text = Letters<RichBitmapText>(sign, 26);
-        return Rises(sign, 18);
+        return Rises(sign, 12);
     }
 
     /// <summary>A short sentence about a unit.</summary>
@@ -90,7 +90,7 @@ internal static partial class Popups
     {
         var note = Above("Note", OverGauge);
         Letters<Label>(note, 22);
-        return Rises(note, 18, 2);
+        return Rises(note, 12, 2);
     }
 
     /// <summary>A spark over whoever has an idea.</summary>
@@ -116,7 +116,7 @@ internal static partial class Popups
 
     private static DamagePopup Number(string name, string kind, float swell)
     {
-        var popup = Above(name, OverGauge).GameObject.Add<DamagePopup>();
+        var popup = Above(name, 0).GameObject.Add<DamagePopup>();
         popup.DigitSprites = Digits(kind);
         (popup.Spacing, popup.PopMin, popup.PopMax) = (DigitWidth, 18, 36);
         popup.Gravity = -1500;
@@ -136,9 +136,9 @@ internal static partial class Popups
 
     private static Sprite[] Digits(string kind) => [.. Enumerable.Range(0, 10).Select(i => Skin.Piece($"Digits/{kind}_{i}"))];
 
-    private static (string, GameObject) Word(string key, Color color, int size, string sound = "")
+    private static (string, GameObject) Word(string key, Color color, int size, string sound = "", bool onBody = false)
     {
-        var word = Above(key, OverGauge);
+        var word = Above(key, onBody ? 0 : OverGauge);
         if (sound.Length > 0)
         {
             var heard = word.GameObject.Add<CustomSound>();
@@ -146,7 +146,7 @@ internal static partial class Popups
         }
         var letters = Letters<LText>(word, size);
         (letters.Text, letters.Color) = ("quest.WORD_" + key, color);
-        return (key, Rises(word, 18));
+        return (key, Rises(word, 12));
     }
 
     private static T Letters<T>(EngineObject parent, int size) where T : Label

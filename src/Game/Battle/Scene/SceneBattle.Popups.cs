@@ -3,9 +3,6 @@ namespace VIDA;
 // Words and numbers that rise from units. They lie on the touch area's canvas and follow their place in the world.
 public partial class SceneBattle
 {
-    /// <summary>Groups of signs by their exact place, so that what changes there at once stands together.</summary>
-    private static readonly Dictionary<Vector3, GameObject?> PopupParamChange_Parent = [];
-
     // Templates; what is missing isn't shown.
     internal DamagePopup? mDamageTemplate;
     internal DamagePopup? mHpHealTemplate;
@@ -24,24 +21,30 @@ public partial class SceneBattle
     internal GameObject? mParamChangeEffectTemplate;
     internal GameObject? mConditionChangeEffectTemplate;
 
-    private readonly List<(PupupData Data, GameObject Popup)> mPopups = [];
+    internal readonly List<(PupupData Data, GameObject Popup)> mPopups = [];
     private readonly Dictionary<RectTransform, Vector3> mPopupPositionCache = [];
+    private readonly Dictionary<Vector3, GameObject?> mChanges = [];
 
-    /// <summary>How high a number is, and a word: they stand in this order over the gauge, and over both whatever the blow has changed.</summary>
-    private const float NumberHeight = 56, WordHeight = 32;
+    /// <summary>How high a word is, and a line about what the blow has changed: they stand in this order over the gauge. Numbers lie on the figure itself.</summary>
+    private const float WordHeight = 32, LineHeight = 28;
 
     /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
     private const float GaugeHeight = 30;
 
-    /// <summary>As far from the upper edge as a number needs to stay clear of the plates there.</summary>
-    private const float BelowPlatesAbove = 158;
+    /// <summary>As far from the upper edge as a word needs to stay clear of the plates there.</summary>
+    private const float BelowPlatesAbove = 172;
 
     // Where the player can't walk; without a cell the mark lies on the unit itself.
     private bool mDisplayBlockedGridMarker = false;
     private Grid? mGridDisplayBlockedGridMarker = null;
 
     /// <summary>What is told of a figure goes along when it is pushed away, and stays where it was last when it is gone.</summary>
-    internal record struct PupupData(int priority, Vector3 position, float yOffset, TacticsUnitController? Over = null, float Lift = 0);
+    /// <param name="Lift">Room for others that tell of the same figure.</param>
+    /// <param name="IsRaised">Whether a number has taken the place on the figure.</param>
+    internal record struct PupupData(int priority, Vector3 position, float yOffset, TacticsUnitController? Over = null, float Lift = 0, bool IsRaised = false)
+    {
+        public readonly bool IsNumber => priority > 0;
+    }
 
     public bool HasMissPopup => mMissPopup;
     public bool HasPerfectAvoidPopup => mPerfectAvoidPopup;
@@ -57,8 +60,8 @@ public partial class SceneBattle
     public static void Popup2D(GameObject? go, Vector3 position, int priority = 0, float yOffset = 0) =>
         Instance.OrNull()?.InternalPopup2D(go, position, priority, yOffset);
 
-    public void PopupMiss(Vector3 position, float yOffset) => PopupWord(mMissPopup, position, yOffset);
-    public void PopupPefectAvoid(Vector3 position, float yOffset) => PopupWord(mPerfectAvoidPopup, position, yOffset);
+    public void PopupMiss(Vector3 position, float yOffset) => PopupOutcome(mMissPopup, position, yOffset);
+    public void PopupPefectAvoid(Vector3 position, float yOffset) => PopupOutcome(mPerfectAvoidPopup, position, yOffset);
     public void PopupGuard(Vector3 position, float yOffset) => PopupWord(mGuardPopup, position, yOffset);
     public void PopupAbsorb(Vector3 position, float yOffset) => PopupWord(mAbsorbPopup, position, yOffset);
     public void PopupCritical(Vector3 position, float yOffset) => PopupWord(mCriticalPopup, position, yOffset);
@@ -73,7 +76,7 @@ public partial class SceneBattle
         if (!template || !tuc) return null;
         var popup = Objects.Copy(template!);
         (popup.Value, popup.DigitColor) = (number, color);
-        PopupOverGauge(popup.GameObject, tuc!.UIDispPosition, 1, offs_y, tuc);
+        PopupOver(tuc!, popup.GameObject, offs_y);
         return popup.GameObject;
     }
 
@@ -95,41 +98,29 @@ public partial class SceneBattle
         if (!mDamageDsgTemplate || !tuc) return null;
         var popup = Objects.Copy(mDamageDsgTemplate!);
         popup.Setup(number, Color.White, ddt);
-        PopupOverGauge(popup.GameObject, tuc!.UIDispPosition, 1, 0, tuc);
+        PopupOver(tuc!, popup.GameObject, 0);
         return popup.GameObject;
     }
 
-    /// <summary>Shows what a unit gained and lost, one sign after another.</summary>
+    /// <summary>Shows what a unit gained and lost, one line after another.</summary>
     public void PopupParamChange(Vector3 position, BuffBit? buff, BuffBit? debuff, int ct_change_val)
     {
         if (buff is null || debuff is null) return;
-        var group = PopupParamChange_Parent.GetValueOrDefault(position).OrNull();
-        bool isNew = group is null;
-        group ??= MakeSignGroup("Params");
         for (int i = 0; i < SkillParam.MAX_PARAMTYPES; i++)
         {
-            if (buff.CheckBit((ParamTypes)i)) Add(CreateParamChangeEffect((ParamTypes)i, false));
-            if (debuff.CheckBit((ParamTypes)i)) Add(CreateParamChangeEffect((ParamTypes)i, true));
+            if (buff.CheckBit((ParamTypes)i)) AddChange(position, CreateParamChangeEffect((ParamTypes)i, false));
+            if (debuff.CheckBit((ParamTypes)i)) AddChange(position, CreateParamChangeEffect((ParamTypes)i, true));
         }
-        if (Math.Abs(ct_change_val) >= 10) Add(CreateEffectChangeCT(ct_change_val / 10));
-        if (!isNew) return;
-        foreach (var place in PopupParamChange_Parent.Where(static entry => !entry.Value).Select(static entry => entry.Key).ToArray())
-            PopupParamChange_Parent.Remove(place);
-        PopupParamChange_Parent[position] = group;
-        PopupOverGauge(group, position, 0, 0);
-
-        void Add(Transform? sign) => sign?.SetParent(group.Transform, keepWorld: false);
+        if (Math.Abs(ct_change_val) >= 10) AddChange(position, CreateEffectChangeCT(ct_change_val / 10));
     }
 
     public void PopupConditionChange(Vector3 position, EUnitCondition fails)
     {
-        var group = MakeSignGroup("Conditions");
         for (int i = 0; i < Unit.MAX_UNIT_CONDITION; i++)
         {
             var condition = (EUnitCondition)(1L << i);
-            if ((fails & condition) != 0) CreateConditionChangeEffect(condition)?.SetParent(group.Transform, keepWorld: false);
+            if ((fails & condition) != 0) AddChange(position, CreateConditionChangeEffect(condition));
         }
-        PopupOverGauge(group, position, 0, 0);
     }
 
     /// <summary>Says something about a figure in passing.</summary>
@@ -171,7 +162,7 @@ public partial class SceneBattle
     private void InternalPopup2D(GameObject? go, Vector3 position, int priority, float yOffset, TacticsUnitController? over = null)
     {
         if (!go) return;
-        mPopups.Add((new(priority, position, yOffset, over, Lift: over is null ? 0 : -GaugeHeight), go!));
+        mPopups.Add((new(priority, position, yOffset, over, Lift: over is null || priority > 0 ? 0 : -GaugeHeight), go!));
         if (OverlayCanvas is { } canvas) go!.Transform.SetParent(canvas.Transform, keepWorld: false);
         mPopupPositionCache.Clear();
         // Out of sight until the camera next says where it belongs.
@@ -181,15 +172,47 @@ public partial class SceneBattle
     private void PopupOverGauge(GameObject go, Vector3 position, int priority, float yOffset, TacticsUnitController? over = null)
     {
         mSkillNamePlate.OrNull()?.Close(); // it has been read, and whoever stands far back would have his number behind it
-        InternalPopup2D(go, position + GaugeLift, priority, yOffset, over ?? TacticsUnitController.Instances.Find(figure => figure.UIDispPosition == position));
+        InternalPopup2D(go, position + GaugeLift, priority, yOffset, over ?? FigureAt(position));
     }
 
-    private static GameObject MakeSignGroup(string name) => new(name, typeof(RectTransform), typeof(DelayStart));
+    private void PopupOver(TacticsUnitController figure, GameObject number, float yOffset)
+    {
+        mSkillNamePlate.OrNull()?.Close();
+        InternalPopup2D(number, OnBody(figure), 1, yOffset, figure);
+    }
+
+    /// <summary>Where a number covers only whom it is about: higher, it would lie on whoever stands behind, and lower on whoever stands before.</summary>
+    private static Vector3 OnBody(TacticsUnitController figure) => Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition + GaugeLift, 0.5f);
+
+    /// <summary>What changes at a place stands together, the first line lowest.</summary>
+    private void AddChange(Vector3 position, Transform? sign)
+    {
+        if (sign is not RectTransform line) return;
+        if (mChanges.GetValueOrDefault(position).OrNull() is not { } group)
+        {
+            foreach (var place in mChanges.Where(static entry => !entry.Value).Select(static entry => entry.Key).ToArray()) mChanges.Remove(place);
+            mChanges[position] = group = new GameObject("Changes", typeof(RectTransform));
+            group.Add<DelayStart>().ActivateInterval = 0.2f;
+            PopupOverGauge(group, position, 0, 0);
+        }
+        int lines = group.Transform.ChildCount;
+        float height = lines == 0 ? 0 : ((RectTransform)group.Transform.Child(lines - 1)).AnchoredPosition.Y + LineHeight;
+        line.SetParent(group.Transform, keepWorld: false);
+        line.AnchoredPosition += new Vector2(0, height);
+    }
 
     private void PopupWord(GameObject? template, Vector3 position, float yOffset)
     {
         if (template) PopupOverGauge(Objects.Copy(template!), position, 0, yOffset);
     }
+
+    /// <summary>A word in place of a number.</summary>
+    private void PopupOutcome(GameObject? template, Vector3 position, float yOffset)
+    {
+        if (template && FigureAt(position) is { } figure) PopupOver(figure, Objects.Copy(template!), yOffset);
+    }
+
+    private static TacticsUnitController? FigureAt(Vector3 position) => TacticsUnitController.Instances.Find(figure => figure.UIDispPosition == position);
 
     /// <summary>Places the popups for a camera. Numbers lie over words.</summary>
     internal void LayoutPopups(Camera cam)
@@ -204,11 +227,11 @@ public partial class SceneBattle
             var (data, popup) = mPopups[i];
             if (popup.Transform is not RectTransform rect) continue;
             var figure = data.Over.OrNull();
-            if (figure is not null) mPopups[i] = (data = data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, HeightBelow(popup, data, figure)) }, popup);
+            if (figure is not null) mPopups[i] = (data = Follow(figure, popup, data), popup);
             var point = cam.ToScreen(data.position);
             var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y, point.Z);
             // The camera may be so near that the gauge is outside.
-            if (figure is not null && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, size.Y - BelowPlatesAbove);
+            if (figure is not null && !data.IsNumber && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, size.Y - BelowPlatesAbove - HeightOfWords(figure));
             place.Y += data.yOffset + data.Lift;
             if (isScreenMirroring) place.X = size.X - place.X;
             if (mPopupPositionCache.TryGetValue(rect, out var last) && last == place) continue;
@@ -218,16 +241,22 @@ public partial class SceneBattle
         }
     }
 
-    /// <summary>How much room a sign leaves to others that tell of the same figure.</summary>
-    private float HeightBelow(GameObject popup, PupupData data, TacticsUnitController figure)
+    private PupupData Follow(TacticsUnitController figure, GameObject popup, PupupData data)
     {
-        float gauge = figure.HPGaugeTransform is { GameObject.Active: true } ? 0 : -GaugeHeight;
-        if (data.priority > 0) return gauge;
+        if (data.IsNumber) return data with { position = OnBody(figure) };
         bool isChange = popup.Get<DelayStart>();
-        var others = mPopups.FindAll(other => other.Popup != popup && other.Data.Over == data.Over);
-        return gauge + (others.Exists(static other => other.Data.priority > 0) ? NumberHeight : 0) +
-            (isChange && others.Exists(static other => other.Data.priority == 0 && !other.Popup.Get<DelayStart>()) ? WordHeight : 0);
+        data.IsRaised |= !isChange || mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
+        if (!data.IsRaised) return data with { position = OnBody(figure), Lift = -GaugeHeight };
+        float lift = figure.HPGaugeTransform is { GameObject.Active: true } ? 0 : -GaugeHeight;
+        if (isChange) lift += WordsOver(figure).Where(static word => !word.Popup.Get<DelayStart>()).Select(static word => word.Data.yOffset + WordHeight).DefaultIfEmpty().Max();
+        return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
     }
+
+    /// <summary>From the lowest to the highest.</summary>
+    private float HeightOfWords(TacticsUnitController figure) =>
+        WordsOver(figure).Max(static word => word.Data.Lift + word.Data.yOffset + LineHeight * Math.Max(0, word.Popup.Transform.ChildCount - 1));
+
+    private List<(PupupData Data, GameObject Popup)> WordsOver(TacticsUnitController figure) => mPopups.FindAll(other => other.Data.Over == figure && !other.Data.IsNumber && other.Popup);
 
     private void PlaceBlockedMark(Camera cam)
     {

@@ -25,6 +25,25 @@ public class PopupTests : FigureTest
     }
 
     [Fact]
+    public void A_number_lies_on_the_struck_and_not_on_whoever_stands_behind()
+    {
+        var (struck, behind) = (Figure(), Figure(new(0, 0, 1)));
+        var (scene, camera) = Stage();
+        (camera.Transform.Position, camera.Transform.Rotation) = (new(0, 8, -8), Angles.Euler(45, 0, 0));
+        var number = scene.PopupHpHealNumber(struck, 40)!;
+
+        scene.LayoutPopups(camera);
+
+        Assert.True(Away(struck) < Away(behind) / 2);
+
+        float Away(TacticsUnitController figure)
+        {
+            var middle = camera.ToScreen(Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition, 0.5f));
+            return Vector2.Distance(new(middle.X, middle.Y), new(number.Transform.Position.X, number.Transform.Position.Y));
+        }
+    }
+
+    [Fact]
     public void Without_a_gauge_words_come_closer_to_the_head()
     {
         LoadMaster();
@@ -33,9 +52,12 @@ public class PopupTests : FigureTest
         var (hurt, missed) = (Figure(unit: unit), Figure(new(2, 0, 0)));
         var (scene, camera) = Stage();
         hurt.InitHPGauge(scene.OverlayCanvas, new GameObject("Gauge", typeof(RectTransform)).Add<UnitGauge>());
-        var (overGauge, overHead) = (scene.PopupHpHealNumber(hurt, 40)!, scene.PopupHpHealNumber(missed, 5)!);
+        scene.mWeakPopup = new GameObject("Word", typeof(RectTransform));
+        scene.PopupWeak(hurt.UIDispPosition, 0);
+        scene.PopupWeak(missed.UIDispPosition, 0);
         scene.LayoutPopups(camera);
-        Assert.True(((RectTransform)overHead.Transform).AnchoredPosition.Y < ((RectTransform)overGauge.Transform).AnchoredPosition.Y - 20);
+        float[] heights = [.. scene.mPopups.Select(static word => ((RectTransform)word.Popup.Transform).AnchoredPosition.Y)];
+        Assert.True(heights[1] < heights[0] - 20);
     }
 
     [Fact]
