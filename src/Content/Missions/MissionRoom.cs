@@ -97,6 +97,7 @@ internal static partial class MissionRoom
         Store.GemShop.FetchBundles(window, pins, TrophyWindow.PIN_REFRESH);
         pins.Link(TrophyWindow.PIN_DAILY, turn, (int)Page.Daily);
         pins.Link(TrophyWindow.PIN_RECORD, turn, (int)Page.Records);
+        turn.Link(MissionPages.Shown + (int)Page.Records, pins, TrophyWindow.PIN_TURNED);
         turn.Link(MissionPages.PIN_NEW_DAY, StarsAnew(window));
     }
 

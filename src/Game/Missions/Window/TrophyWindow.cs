@@ -5,6 +5,7 @@ namespace VIDA;
 [Pin(PIN_REFRESH, "更新", PinTypes.Input, 1)]
 [Pin(PIN_INIT_GUILD_DAILY, "初期化(ポート)", PinTypes.Input, 2)]
 [Pin(PIN_REFRESH_GUILD, "更新(ポート)", PinTypes.Input, 3)]
+[Pin(PIN_TURNED, "Turned to the records", PinTypes.Input, 4)]
 [Pin(PIN_GETALL, "報酬を一括受け取り", PinTypes.Input, 10)]
 [Pin(PIN_GETALL_BUT_STAMINA, "All but stamina", PinTypes.Input, 12)]
 [Pin(PIN_GETALL_GUILD, "報酬を一括受け取り(ポート)", PinTypes.Input, 11)]
@@ -17,7 +18,7 @@ namespace VIDA;
 [Pin(PIN_BUNDLE_UPDATE, "Ulmy: Bundle Update", PinTypes.Output, 9050)]
 public partial class TrophyWindow : Screen
 {
-    public const int PIN_INIT = 0, PIN_REFRESH = 1, PIN_INIT_GUILD_DAILY = 2, PIN_REFRESH_GUILD = 3, PIN_GETALL = 10, PIN_GETALL_GUILD = 11, PIN_GETALL_BUT_STAMINA = 12;
+    public const int PIN_INIT = 0, PIN_REFRESH = 1, PIN_INIT_GUILD_DAILY = 2, PIN_REFRESH_GUILD = 3, PIN_TURNED = 4, PIN_GETALL = 10, PIN_GETALL_GUILD = 11, PIN_GETALL_BUT_STAMINA = 12;
     public const int PIN_DAILY = 1000, PIN_RECORD = 1001, PIN_GUILD_DAILY = 1002, PIN_REWARD_CHECK = 2000, PIN_ALL_CHECK = 9051, PIN_TREASURES = 9052;
     public const int PIN_BUNDLE_UPDATE = 9050;
 
@@ -50,6 +51,7 @@ public partial class TrophyWindow : Screen
                 RefreshGuildTrophyDatas();
                 GuildDailyTrophyList.OrNull()?.RefreshLight();
                 break;
+            case PIN_TURNED: LeaveEmptyTab(); break;
             case PIN_GETALL: GetAllTrophies(); break;
             case PIN_GETALL_BUT_STAMINA: GetAllTrophies(withStamina: false); break;
             case PIN_GETALL_GUILD: GetAllTrophiesGuild(); break;
@@ -102,6 +104,14 @@ public partial class TrophyWindow : Screen
     /// <summary>All stars that today's missions pay, whether they are done or not.</summary>
     public int GetTrophyStarMissionDailyStarCount() =>
         TrophyDailyData.Concat(TrophyEndedData.Where(static state => state.Param is { IsDaily: true, IsEnded: false })).Sum(static state => state.Param?.StarNum ?? 0);
+
+    /// <summary>Nobody begins on a tab where nothing is left to do while others have something.</summary>
+    private void LeaveEmptyTab()
+    {
+        TrophyCategorys[] tabs = [.. TrophyRecordData.Where(static tab => tab.Value.Count > 0).Select(static tab => tab.Key).Order()];
+        if (tabs.Length == 0 || Array.Exists(tabs, tab => TrophyTab.ElementAtOrDefault(TrophyCategorysToTabIndex(tab)).OrNull()?.IsOn == true)) return;
+        SetToggleIsOn(TrophyCategorysToTabIndex(TabsWithRewards.Append(tabs[0]).First()));
+    }
 
     private void RefreshShownList()
     {
