@@ -35,11 +35,11 @@ internal static partial class Hud
         Treasures(question);
         var advice = Ui.Line(window, 12);
         Ui.Text(advice, "sys.CONTINUE_GROW", TextLook.Secondary).Grow();
-        question.ButtonGrow = Ui.Button(advice, "Units", ButtonKind.Cobalt, icon: Sign.Unit);
+        question.ButtonGrow = Ui.Button(advice, "Units", ButtonKind.Yolk, icon: Sign.Unit); // growing costs no gems
         question.Advice = advice.GameObject;
         var footer = Ui.Footer(window);
         question.ButtonCancel = Ui.Button(footer, "Let it be", icon: Sign.Back).GoesBack();
-        question.ButtonOk = Ui.Button(footer, "Get up", ButtonKind.Yolk, icon: Sign.Heart);
+        question.ButtonOk = Ui.Button(footer, "Get up", ButtonKind.Cobalt, icon: Sign.Heart);
         return window.GameObject;
     }
 
