@@ -112,15 +112,17 @@ public partial class PartyWindow2
     /// <summary>The places of those whom the quest doesn't let in, a bit each.</summary>
     private int Refused() => CurrentParty!.Units.Select((unit, slot) => mCurrentQuest?.IsUnitAllowed(unit) == false ? 1 << slot : 0).Sum();
 
-    // "Can I win?" Those in front count, as a mean.
+    // "Can I win?" Those in front count, as a mean; one newcomer a level behind makes no difference.
     private void ShowAdvice()
     {
         int advised = mCurrentQuest?.lv ?? 0;
-        double level = CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>()
-            .Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average();
+        double level = Math.Round(CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>()
+            .Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average());
         Tell(LevelReached, level >= advised);
         Tell(LevelMissed, level < advised);
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < advised);
+        for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
+            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && GrowsAtOnce(unit, advised));
 
         void Tell(Label? label, bool isTrue)
         {
@@ -129,6 +131,9 @@ public partial class PartyWindow2
             label.Transform.Parent!.GameObject.SetActive(isTrue && advised > 1);
         }
     }
+
+    /// <summary>It has read less than the quest asks for, and there is something to read in the bag.</summary>
+    private static bool GrowsAtOnce(UnitData unit, int advised) => unit.CalcLevel() < advised && unit.CheckGainExp() && Player.Items.Exists(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 });
 
     protected void UpdateLeaderSkills()
     {

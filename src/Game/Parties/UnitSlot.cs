@@ -19,6 +19,9 @@ public class UnitSlot : Component, IGameParameter
     /// <summary>A sign in the empty place for a borrowed unit, while the crew alone may be too weak.</summary>
     public GameObject? Support_Helps;
 
+    /// <summary>A sign at the closer look: there whoever stands here can grow at once.</summary>
+    public GameObject? Member_Grows;
+
     /// <summary>Shown over somebody who doesn't fight.</summary>
     public GameObject? OverlayImage;
     public GameObject? RentalIcon;
