@@ -10,6 +10,8 @@ public class ShortcutMenu : Screen
 {
     public const int PIN_IN_INPUT_OFF = 100, PIN_IN_INPUT_ON = 101, PIN_OUT_CLOSE = 1, PIN_OUT_INPUT_OFF = 110, PIN_OUT_INPUT_ON = 111;
 
+    private const GameManager.BadgeTypes Growth = GameManager.BadgeTypes.Unit | GameManager.BadgeTypes.UnitUnlock;
+
     public GameObject? Badge_MenuOpen, Badge_MenuClose;
     public GameObject? Badge_Unit, Badge_Gift, Badge_DailyMission;
     public bool IsInput = true;
@@ -24,13 +26,14 @@ public class ShortcutMenu : Screen
     protected override void Start()
     {
         foreach (var badge in Badges()) GameUtility.SetGameObjectActive(badge, false);
+        GameManager.GetInstanceIfInitialized()?.RequestUpdateBadges(Growth); // whoever comes here from a battle hasn't been at home
     }
 
     protected override void Update()
     {
         if (IsInput && DeviceInput.Down(0) && !((RectTransform)Transform).Contains(DeviceInput.Position) && !UlmyHighlightObject.Instance()) Fire(PIN_OUT_CLOSE);
         if (GameManager.GetInstanceIfInitialized() is not { } hub) return;
-        Mark(hub, Badge_Unit, GameManager.BadgeTypes.Unit | GameManager.BadgeTypes.UnitUnlock);
+        Mark(hub, Badge_Unit, Growth);
         Mark(hub, Badge_Gift, GameManager.BadgeTypes.GiftBox);
         GameUtility.SetGameObjectActive(Badge_DailyMission, hub.CheckBadges(GameManager.BadgeTypes.DailyMission) || hub.Player.IsCanGetRewardTrophyStarMission());
         bool any = Array.Exists([Badge_Unit, Badge_Gift, Badge_DailyMission], static badge => badge.OrNull() is { Active: true });
