@@ -36,7 +36,13 @@ internal static partial class Lessons
         Selectable? Part(string name) => screen.Transform.Find(name)?.GameObject.Get<Selectable>();
     }
 
-    public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest).Noted(Topic.Home).Ask("PREPARE", BottomLeft, prepare).End();
+    /// <param name="menu">Leads to the other rooms. Who goes on from quest to quest would never hear of the shards that a victory has brought.</param>
+    public static void AtQuests(Component list, Selectable prepare, Selectable menu)
+    {
+        var quests = new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest);
+        quests.Next(Topic.Invitation, list.Node<FlowNode_CheckInvitation>(), "Somebody").Ask("INVITATION", BottomLeft, menu).End();
+        quests.Noted(Topic.Home).Ask("PREPARE", BottomLeft, prepare).End();
+    }
 
     /// <summary>Whoever came out of the kiln has a place in the party before it sets out.</summary>
     public static void AtParty(PartyWindow2 window) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party)

@@ -3,6 +3,7 @@ namespace Content.Home;
 /// <summary>A menu beside the way back of each room, so that nobody has to walk through the town to get to the next one.</summary>
 internal static class Shortcuts
 {
+    private const string Open = "Open shortcuts";
     private const float Left = 92, Width = 424, Height = 268, Gap = 10;
 
     /// <summary>A room's title, the way back and the menu.</summary>
@@ -26,11 +27,14 @@ internal static class Shortcuts
         return place;
     }
 
+    /// <summary>What opens the menu of a room.</summary>
+    public static Selectable Opener(Component screen) => screen.AllInChildren<Selectable>(inactive: true).First(static button => button.GameObject.Name == Open);
+
     private static void AddTo(RectTransform place)
     {
         var menu = Ui.Make<ShortcutMenu>(place, "Menu").Place(Align.UpperLeft, 0, 0, Width, Height + 52);
         menu.IsInput = false;
-        var open = Ui.Button(menu, "", icon: Sign.Menu).Named("Open shortcuts").Place(Align.UpperLeft, 0, 0, 58, 46);
+        var open = Ui.Button(menu, "", icon: Sign.Menu).Named(Open).Place(Align.UpperLeft, 0, 0, 58, 46);
 
         var layer = Ui.Floating(Ui.Make<RectTransform>(menu, "Opened").Cover()).Hidden();
         Ui.TapArea(layer).Named("Beside").Place(Align.MiddleCenter, 0, 0, 4000, 4000); // whatever lies there isn't meant

@@ -28,7 +28,7 @@ internal static class QuestLists
         list.BtnUnitRanking = mostUsed.GameObject;
         Progress(left, pager);
         var preview = Preview(Ui.Panel(screen, Plate.Window, 24), list, out var prepare);
-        Guide.Lessons.AtQuests(preview, prepare);
+        Guide.Lessons.AtQuests(preview, prepare, Shortcuts.Opener(screen));
 
         Graph(root, pager, list, preview);
         return [root];
