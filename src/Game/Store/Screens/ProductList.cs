@@ -1,4 +1,6 @@
 using static VIDA.BuyCoinManager;
+using static VIDA.PaymentManager;
+using Vrn.Purchase.Platform;
 
 namespace VIDA;
 
@@ -11,15 +13,25 @@ public class ProductList : WareList
 
     protected override void RefreshItems()
     {
-        foreach (var product in IsOfTab ? Instance.OrNull()?.GetProduct() ?? [] : FlowNode_PaymentGetBundles.Products)
+        var products = (IsOfTab ? Instance.OrNull()?.GetProduct() : FlowNode_PaymentGetBundles.Products) ?? [];
+        // Badges are numbered from the best buy on, and only the first that the player can have wears his.
+        var best = products.Where(static product => product.Record?.Badge > 0 && IsInReach(product)).MinBy(static product => product.Record!.Badge);
+        foreach (var product in products)
         {
             var row = AddRow(product.IsVip ? ItemVipTemplate : product.IsPremium ? ItemPremiumTemplate : null, product, () =>
             {
                 if (product.enabled) product.Select();
                 return product.enabled;
             });
-            row.Get<PurchaseListItem>()?.Init(product);
+            if (row.Get<PurchaseListItem>() is { } item)
+            {
+                item.Init(product);
+                if (product != best) GameUtility.SetGameObjectActive(item.PurchaseBadge, false);
+            }
             GameParameter.UpdateAll(row);
         }
     }
+
+    private static bool IsInReach(Product product) =>
+        product.remainNum != 0 && (PlayMoneyStore.Balance < 0 || product.sellPrice <= PlayMoneyStore.Balance) && GameManager.Instance.Player.Lv >= product.Record!.UnlockPlayerLevel;
 }
