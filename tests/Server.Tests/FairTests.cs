@@ -14,6 +14,7 @@ public class FairTests : ClientTest
         Assert.Equal(EErrCode.DrawCard_CanNotExec, OutcomeOf("drawcard/exec", "\"select_card_index\":3"));
         ReqDrawCardExec.Response turn;
         int won = 0;
+        Assert.True(Waits());
         do
         {
             turn = Read<ReqDrawCardExec.Response>(Ask("drawcard/exec", Pick));
@@ -22,10 +23,14 @@ public class FairTests : ClientTest
         while (turn.drawcard_current_status.is_finish == 0);
         Assert.InRange(won, 1, 5);
         Assert.Equal(EErrCode.DrawCard_CanNotExec, OutcomeOf("drawcard/exec", Pick));
+        Assert.False(Waits());
 
         Calendar.Ahead += TimeSpan.FromDays(1);
         SignIn();
+        Assert.True(Waits());
         Assert.Empty(Read<ReqDrawCard.Response>(Ask("drawcard")).rewards ?? []);
+
+        bool Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.drawcard_enabled != 0;
     }
 
     [Fact]

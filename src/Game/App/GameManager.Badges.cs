@@ -33,6 +33,9 @@ public partial class GameManager
 
         /// <summary>None of the day's duels was fought. The server tells of it.</summary>
         Duel = 65536,
+
+        /// <summary>Today's free game of cards. The server tells of it.</summary>
+        Fair = 131072,
         All = -1,
     }
 

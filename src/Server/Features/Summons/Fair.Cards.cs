@@ -34,7 +34,8 @@ internal static partial class Fair
         };
     }
 
-    public static bool HasCards(Call call) => Game(call) is not null;
+    /// <summary>Today's free game is still to be played, or to be played to its end.</summary>
+    public static bool HasCards(Call call) => Game(call) is not null && call.Player.Hand.Now is var game && (game.Day != call.Today || !game.IsOver);
 
     private static JSON_DrawCardParam? Game(Call call) => Tables.World.Master.DrawCard?.FirstOrDefault(game => Summons.IsInPeriod(call, game.begin_at, game.end_at));
 
