@@ -69,7 +69,7 @@ internal static class GuestWindows
         (bar.Look, bar.Interactable, bar.Size) = (ControlLook.None, false, 0.03f);
         bar.HandleRect = (RectTransform)Ui.Image(mark, Skin.Iron).Cover().Transform;
         var buttons = Ui.Line(card, 6);
-        progress.ButtonDetail = Ui.Button(buttons, "Tales", ButtonKind.Yolk, ButtonSize.Small).Grow();
+        progress.ButtonDetail = Ui.Button(buttons, "Tales", size: ButtonSize.Small).Grow();
         progress.ButtonHelp = Ui.Button(buttons, "?", size: ButtonSize.Small).Named("About guests").Size(width: 40);
         progress.HelpTopic = Help.Guests;
 
