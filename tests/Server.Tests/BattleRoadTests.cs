@@ -49,14 +49,26 @@ public class BattleRoadTests : ClientTest
     }
 
     [Fact]
-    public void A_first_victory_leads_on_to_the_next_quest_or_chapter_until_the_story_is_over()
+    public void A_first_victory_leads_on_to_the_next_quest_or_chapter_and_then_to_the_easiest_part_until_the_story_is_over()
     {
         var story = GameManager.Instance.mQuests.FindAll(static quest => quest is { IsStory: true, difficulty: QuestDifficulties.Normal });
-        Assert.Equal(story.Skip(1).Append(null).Select(static next => next?.iname), story.ConvertAll(static won =>
+        List<QuestParam> road = [];
+        for (var next = story[0]; next is not null; next = next.FindNext())
         {
-            won.state = QuestStates.Cleared;
-            return won.FindNext()?.iname;
-        }));
+            next.state = QuestStates.Cleared;
+            road.Add(next);
+        }
+        Assert.Equal(story.OrderBy(static quest => quest.ChapterID == "AR_ST_04").Select(static quest => quest.iname), road.Select(static quest => quest.iname));
+    }
+
+    [Fact]
+    public void Beside_the_story_a_victory_leads_on_only_to_what_the_crew_can_win()
+    {
+        var letters = GameManager.Instance.mQuests.FindAll(static quest => quest.iname.StartsWith("QE_EV_POST_", StringComparison.Ordinal));
+        letters[0].state = QuestStates.Cleared;
+        Assert.Null(letters[0].FindNext());
+        GameManager.Instance.Player.Units!.ForEach(static unit => unit.GainExp(100_000));
+        Assert.Equal(letters[1], letters[0].FindNext());
     }
 
     [Fact]

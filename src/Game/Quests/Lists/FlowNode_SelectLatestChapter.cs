@@ -36,7 +36,7 @@ public class FlowNode_SelectLatestChapter : FlowNode
         if (FindLatestQuest() is { } quest) SelectChapterOf(quest);
     }
 
-    /// <summary>Where the story goes on: in the part played last while that is unfinished, else in the first unfinished one.</summary>
+    /// <summary>Where the story goes on: in the part played last while that is unfinished, else in the one that goes on most easily.</summary>
     public static QuestParam? FindLatestQuest()
     {
         var last = Hub.FindQuest(PlayerPrefsUtility.GetString(PlayerPrefsUtility.LAST_SELECTED_STORY_QUEST_ID));
@@ -44,7 +44,7 @@ public class FlowNode_SelectLatestChapter : FlowNode
         var quest = GetLastChapterQuest(part);
         if (quest is not { state: QuestStates.Cleared }) return quest;
         return Hub.mWorlds.Select(static section => section.storyPart).Where(other => other >= 1 && other != part).Distinct().Order()
-            .Select(GetLastChapterQuest).FirstOrDefault(static next => next is { state: not QuestStates.Cleared }) ?? quest;
+            .Select(GetLastChapterQuest).Where(static next => next is { state: not QuestStates.Cleared }).MinBy(static next => next!.lv) ?? quest;
     }
 
     public static void SelectLatestChapterOfPart(int part)

@@ -3,13 +3,18 @@ namespace VIDA;
 // Where a first victory leads.
 public partial class QuestParam
 {
+    private const double FarthestReach = 1.5;
+
     /// <summary>The player has just won it for the first time.</summary>
     public bool IsNewlyWon => iname == GlobalVars.LastPlayedQuest && IsPlayQuestFirstClear(this, GlobalVars.LastQuestState);
 
     /// <summary>The next one to win in its chapter or, after the last of those, where the story goes on.</summary>
     public QuestParam? FindNext() =>
-        Array.Find(Hub.Player.AvailableQuests, other => other.ChapterID == ChapterID && other.difficulty == difficulty && IsToWin(other) && other.CanEnter())
+        Array.Find(Hub.Player.AvailableQuests, other => other.ChapterID == ChapterID && other.difficulty == difficulty && IsToWin(other) && other.CanEnter() && other.IsWithinReach)
         ?? (IsStory && difficulty == QuestDifficulties.Normal && FlowNode_SelectLatestChapter.FindLatestQuest() is { } onwards && IsToWin(onwards) ? onwards : null);
+
+    /// <summary>Beside the story, the steps from one quest to the next can be too high: those that are won already then do a crew more good.</summary>
+    public bool IsWithinReach => IsStory || lv <= FarthestReach * Hub.Player.Units!.Select(static unit => unit.Lv).OrderDescending().Take(4).Average();
 
     private static bool IsToWin(QuestParam quest) => quest is { IsScenario: false, state: not QuestStates.Cleared };
 }

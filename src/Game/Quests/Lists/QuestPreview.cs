@@ -51,12 +51,13 @@ public class QuestPreview : Screen
         Fire(PinOpen);
     }
 
-    /// <summary>The first quest of the chapter that is still to be done, or the last one. Locked ones come only where all are.</summary>
+    /// <summary>The first quest of the chapter that is still to be done and within reach, or the last that is won. Locked ones come only where all are.</summary>
     private QuestParam? NextQuest()
     {
         var listed = Array.FindAll(Hub.Player.AvailableQuests, IsListed);
         var open = Array.FindAll(listed, static quest => quest.CanEnter());
-        return Array.Find(open, static quest => quest.state != QuestStates.Cleared) ?? open.LastOrDefault() ?? listed.FirstOrDefault();
+        return Array.Find(open, static quest => quest.state != QuestStates.Cleared && quest.IsWithinReach) ?? Array.FindLast(open, static quest => quest.state == QuestStates.Cleared)
+            ?? open.FirstOrDefault() ?? listed.FirstOrDefault();
     }
 
     private bool IsListed(QuestParam? quest) => quest is { IsScenario: false } && List.OrNull()?.Lists(quest) == true;
