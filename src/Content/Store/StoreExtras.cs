@@ -19,7 +19,7 @@ internal static class StoreExtras
     {
         var invitation = door.GameObject.Add<FirstChargeButton>();
         invitation.AppealObject = Ui.Image(door).Named("Appeal").Place(Align.LowerRight, -6, 8, 84, 63);
-        invitation.Ballon = Ui.Tag(door, Align.UpperRight, -8, 20, "sys.STORE_FIRST_GIFT", TagLook.Danger, Sign.Gift).GameObject;
+        invitation.Ballon = Ui.Tag(door, Align.UpperRight, -24, 20, "sys.STORE_FIRST_GIFT", TagLook.Danger, Sign.Gift).GameObject;
     }
 
     /// <summary>Adds their buttons to a line. Input 0 of the answer asks the server how they stand.</summary>
