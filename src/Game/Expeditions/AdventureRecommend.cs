@@ -30,8 +30,8 @@ public class AdventureRecommend
     private void CreateRecommendParty(AdventureData area)
     {
         UnitData[] free = [.. mPlayerUnitData.Except(RecAdvDataList.SelectMany(static other => other.UnitList))];
-        var together = area.UnitGroupList.Select(group => (Group: group, Party: Gather(area, free.OrderByDescending(unit => group.IsInGroup(unit.UnitID)))))
-            .FirstOrDefault(static found => found.Party is { } party && party.Count(unit => found.Group.IsInGroup(unit.UnitID)) == Math.Min(party.Count, found.Group.units!.Length));
+        var together = area.UnitGroupList.Select(group => (Group: group, Party: Gather(area, free.OrderByDescending(unit => group.IsInGroup(unit.UnitParam.iname)))))
+            .FirstOrDefault(static found => found.Party is { } party && party.Count(unit => found.Group.IsInGroup(unit.UnitParam.iname)) == Math.Min(party.Count, found.Group.units!.Length));
         if ((together.Party ?? Gather(area, free)) is not { } chosen) return;
         area.UnitList = chosen;
         RecAdvDataList.Add(area);
