@@ -264,6 +264,31 @@ public sealed class BattleSceneTests : WorldTest
     }
 
     [Fact]
+    public void An_area_that_is_aimed_at_somebodys_head_lies_around_them()
+    {
+        var scene = Open("QE_ST_01_01", 3, auto: false);
+        Wait(scene, "The player's turn comes", () => scene.StateName == "State_MapCommandV2");
+        visitor.Rest();
+        var own = scene.Battle!.CurrentUnit!;
+        var friend = scene.Battle.Units.First(unit => unit != own && unit.Side == own.Side);
+        var skill = new SkillData();
+        skill.Setup("SK_MAPREADER_SHORT_CUT", 1);
+        (int X, int Y) aim = default;
+        scene.BattleUI!.OnCommandSelect();
+        scene.GotoSelectTarget(skill, static () => { }, (x, y, _, _) => aim = (x, y), own);
+        Wait(scene, "The player aims", () => scene.StateName == "State_SelectTargetV2");
+        visitor.Rest();
+
+        var figure = scene.FindUnitController(friend)!;
+        var head = Camera.Main!.ToScreen(figure.Transform.Position + Vector3.UnitY * figure.Height * 0.9f);
+        Assert.NotEqual(new IntVector2(friend.x, friend.y), scene.CalcClickedGrid(new(head.X, head.Y)));
+        visitor.Tap(new Vector2(head.X, head.Y));
+        visitor.Tap("Go");
+
+        Assert.Equal((friend.x, friend.y), aim);
+    }
+
+    [Fact]
     public void Whoever_a_floor_lets_in_can_be_healed()
     {
         Prepare("QE_TW_01", 10);

@@ -27,8 +27,8 @@ public partial class SceneBattle
     {
         if (mOnGridClick is not null)
         {
-            bool looksRound = IsInState<State_SelectTargetV2>() && mTargetSelectorParam.Skill is null;
-            var cell = looksRound && FindTouchedFigure(screenPosition) is { } figure ? CalcCoord(figure.CenterPosition) : CalcClickedGrid(screenPosition);
+            var cell = IsInState<State_SelectTargetV2>() && FindTouchedFigure(screenPosition, mTargetSelectorParam.Skill) is { } figure ? CalcCoord(figure.CenterPosition)
+                : CalcClickedGrid(screenPosition);
             if (Core.CurrentMap?[cell.x, cell.y] is { } grid) mOnGridClick(grid);
         }
         if (mOnUnitClick is not null && FindClickedUnit(screenPosition) is { } unit) mOnUnitClick(unit);
@@ -107,14 +107,15 @@ public partial class SceneBattle
         mCloseBattleUIWindow.CloseAll();
     }
 
-    // Whoever touches somebody's head doesn't mean the tile behind it.
-    private TacticsUnitController? FindTouchedFigure(Vector2 screenPosition)
+    // Whoever touches somebody's head doesn't mean the tile behind it, unless the skill is for nobody there.
+    private TacticsUnitController? FindTouchedFigure(Vector2 screenPosition, SkillData? skill)
     {
         if (Camera.Main is not { } camera) return null;
         var (found, nearest) = ((TacticsUnitController?)null, float.MaxValue);
         foreach (var figure in mTacticsUnits)
         {
-            if (figure.Unit is not { IsDead: false, IsEntry: true }) continue;
+            if (figure.Unit is not { IsDead: false, IsEntry: true } unit) continue;
+            if (skill is not null && (skill.IsTargetGridNoUnit || !Core.CheckSkillTarget(Core.CurrentUnit!, unit, skill))) continue;
             var (feet, head) = (camera.ToScreen(figure.Transform.Position), camera.ToScreen(figure.Transform.Position + Vector3.UnitY * figure.Height));
             bool touched = screenPosition.Y >= feet.Y && screenPosition.Y <= head.Y && MathF.Abs(screenPosition.X - feet.X) <= (head.Y - feet.Y) * 0.4f;
             if (touched && feet.Z < nearest) (found, nearest) = (figure, feet.Z);
