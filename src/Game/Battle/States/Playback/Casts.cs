@@ -78,6 +78,7 @@ public partial class SceneBattle
                 self.GotoState<State_CastSkillStartJump>();
                 return;
             }
+            self.ShowUnitCursorOnCurrent();
             if (skill is not null) self.CloseChargeIcon();
             if (skill is { EffectType: SkillEffectTypes.Changing }) self.GotoState<State_CastSkillStartChange>();
             else self.LetCastSkillGoOff();
@@ -102,6 +103,7 @@ public partial class SceneBattle
     {
         public override void Begin(SceneBattle self)
         {
+            self.HideUnitCursor(self.Core.CurrentUnit); // before the next one's turn comes
             self.Core.CastSkillEnd();
             self.RemoveLog();
             self.RefreshJumpSpots();
