@@ -10,7 +10,7 @@ internal static partial class Popups
     // Over the gauge, which drains meanwhile.
     private const float OverGauge = 32, DigitWidth = 35;
 
-    private static readonly Color Paper = Color.FromRgb(0xFDFCF6), Cool = Color.FromRgb(0xBFD4FF), Leaf = Color.FromRgb(0x9FF0C4), Ember = Color.FromRgb(0xFF9A7C);
+    private static readonly Color Paper = Color.FromRgb(0xFDFCF6), Cool = Color.FromRgb(0xBFD4FF), Leaf = Color.FromRgb(0x9FF0C4), Ember = Color.FromRgb(0xFF9A7C), Peach = Color.FromRgb(0xFFC9B4);
 
     /// <summary>Gives a battle all that this folder's popups, banners and effects are for.</summary>
     public static void AddTo(QuestAssets assets)
@@ -64,7 +64,7 @@ internal static partial class Popups
     private static IEnumerable<(string Name, GameObject Tree)> Words() =>
     [
         Word("MISS", Cool, 30, "miss", onBody: true), Word("AVOID", Cool, 30, "miss", onBody: true), Word("GUARD", Cool, 28, "block"), Word("ABSORB", Cool, 26), Word("RESIST", Cool, 26),
-        Word("CRITICAL", Skin.Yolk, 38, "critical"), Word("BACKSTAB", Skin.Yolk, 28), Word("WEAK", Ember, 30), Word("GUTS", Leaf, 30),
+        Word("CRITICAL", Skin.Yolk, 38, "critical"), Word("BACKSTAB", Skin.Yolk, 28), Word("WEAK", Peach, 30), Word("GUTS", Leaf, 30),
     ];
 
     /// <summary>One value of a unit that rose or fell.</summary>
@@ -153,7 +153,7 @@ internal static partial class Popups
     {
         var letters = Ui.Text<T>(parent, "", TextLook.Name, Align.MiddleCenter);
         (letters.Size, letters.Color, letters.Wrap) = (size, Paper, false);
-        letters.Outline = new(Skin.Ink, size * 0.12f);
+        letters.Outline = new(Skin.Ink, size * 0.2f); // they may lie on anybody who stands behind
         return letters.Place(Align.MiddleCenter, 0, 0, 400, size * 1.5f);
     }
 

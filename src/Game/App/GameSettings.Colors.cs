@@ -5,11 +5,11 @@ public partial class GameSettings
     public ColorSettings Colors = new();
 
     public Color32 Buff_TextTopColor = new(202, 246, 220);
-    public Color32 Buff_TextBottomColor = new(76, 196, 154);
+    public Color32 Buff_TextBottomColor = new(122, 224, 184);
     public Color32 Debuff_TextTopColor = new(255, 205, 190);
-    public Color32 Debuff_TextBottomColor = new(242, 122, 92);
+    public Color32 Debuff_TextBottomColor = new(255, 162, 136);
     public Color32 FailCondition_TextTopColor = new(236, 214, 250);
-    public Color32 FailCondition_TextBottomColor = new(176, 128, 216);
+    public Color32 FailCondition_TextBottomColor = new(210, 174, 242);
 
     /// <summary>What colours mean on the battle map.</summary>
     [Serializable]
