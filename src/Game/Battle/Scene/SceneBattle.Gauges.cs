@@ -87,7 +87,7 @@ public partial class SceneBattle
     }
 
     /// <summary>Places the gauges for a camera, so that none covers another.</summary>
-    private void LayoutGauges(Camera cam)
+    internal void LayoutGauges(Camera cam)
     {
         if (OverlayCanvas is not { } canvas) return;
         mLayoutGauges.Clear();
@@ -97,8 +97,10 @@ public partial class SceneBattle
         {
             if (unit.HPGaugeTransform is not { GameObject.Active: true } gauge) continue;
             if (gauge.Parent != canvas.Transform) gauge.SetParent(canvas.Transform, keepWorld: false);
-            var point = cam.ToScreen(unit.UIDispPosition + GaugeLift);
-            mGaugeCircles[mLayoutGauges.Count] = new(point.X * scale.X, point.Y * scale.Y, mGaugeCollisionRadius, 0);
+            var (point, waist) = (cam.ToScreen(unit.UIDispPosition + GaugeLift), cam.ToScreen(unit.CenterPosition));
+            // Out from behind the plates, but not off its unit.
+            float highest = Math.Max(waist.Y * scale.Y, HighestOver(unit, canvas));
+            mGaugeCircles[mLayoutGauges.Count] = new(point.X * scale.X, Math.Min(point.Y * scale.Y, highest), mGaugeCollisionRadius, 0);
             mLayoutGauges.Add(gauge);
         }
         GameUtility.ApplyAvoidance(mGaugeCircles.AsSpan(0, mLayoutGauges.Count), 3, mGaugeYAspectRatio);

@@ -231,7 +231,7 @@ public partial class SceneBattle
             var point = cam.ToScreen(data.position);
             var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y, point.Z);
             // The camera may be so near that the gauge is outside.
-            if (figure is not null && !data.IsNumber && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, size.Y - BelowPlatesAbove - HeightOfWords(figure));
+            if (figure is not null && !data.IsNumber && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, HighestOver(figure, canvas));
             place.Y += data.yOffset + data.Lift;
             if (isScreenMirroring) place.X = size.X - place.X;
             if (mPopupPositionCache.TryGetValue(rect, out var last) && last == place) continue;
@@ -252,9 +252,9 @@ public partial class SceneBattle
         return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
     }
 
-    /// <summary>From the lowest to the highest.</summary>
-    private float HeightOfWords(TacticsUnitController figure) =>
-        WordsOver(figure).Max(static word => word.Data.Lift + word.Data.yOffset + LineHeight * Math.Max(0, word.Popup.Transform.ChildCount - 1));
+    /// <summary>Where a gauge, and the lowest of the words over it, may lie for all to stay clear of the plates above.</summary>
+    private float HighestOver(TacticsUnitController figure, Canvas canvas) => ((RectTransform)canvas.Transform).Rect.Height - BelowPlatesAbove -
+        WordsOver(figure).Select(static word => word.Data.Lift + word.Data.yOffset + LineHeight * Math.Max(0, word.Popup.Transform.ChildCount - 1)).DefaultIfEmpty().Max();
 
     private List<(PupupData Data, GameObject Popup)> WordsOver(TacticsUnitController figure) => mPopups.FindAll(other => other.Data.Over == figure && !other.Data.IsNumber && other.Popup);
 

@@ -44,12 +44,25 @@ public class PopupTests : FigureTest
     }
 
     [Fact]
+    public void A_gauge_comes_out_from_behind_the_plates_above()
+    {
+        var far = Figure(unit: Foe());
+        var (scene, camera) = Stage();
+        far.InitHPGauge(scene.OverlayCanvas, new GameObject("Gauge", typeof(RectTransform)).Add<UnitGauge>());
+        camera.FieldOfView = 60;
+        camera.Transform.Position = far.CenterPosition + new Vector3(0, -0.55f, -4);
+
+        scene.LayoutGauges(camera);
+
+        float height = ((RectTransform)scene.OverlayCanvas!.Transform).Rect.Height;
+        Assert.InRange(far.HPGaugeTransform!.AnchoredPosition.Y / height, camera.ToViewport(far.CenterPosition).Y, 0.78f);
+        Assert.True(camera.ToViewport(far.UIDispPosition + Vector3.UnitY * 0.5f).Y > 0.78f); // where it would lie otherwise
+    }
+
+    [Fact]
     public void Without_a_gauge_words_come_closer_to_the_head()
     {
-        LoadMaster();
-        var unit = new Unit();
-        Assert.True(unit.SetupDummy(EUnitSide.Enemy, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
-        var (hurt, missed) = (Figure(unit: unit), Figure(new(2, 0, 0)));
+        var (hurt, missed) = (Figure(unit: Foe()), Figure(new(2, 0, 0)));
         var (scene, camera) = Stage();
         hurt.InitHPGauge(scene.OverlayCanvas, new GameObject("Gauge", typeof(RectTransform)).Add<UnitGauge>());
         scene.mWeakPopup = new GameObject("Word", typeof(RectTransform));
@@ -68,6 +81,14 @@ public class PopupTests : FigureTest
         popup.Value = 40;
         Step(0.05f);
         Assert.Equal([new(40, 50), new(40, 50)], popup.AllInChildren<Image>().Select(static digit => ((RectTransform)digit.Transform).SizeDelta));
+    }
+
+    private Unit Foe()
+    {
+        LoadMaster();
+        var unit = new Unit();
+        Assert.True(unit.SetupDummy(EUnitSide.Enemy, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
+        return unit;
     }
 
     private static (SceneBattle Scene, Camera Camera) Stage()
