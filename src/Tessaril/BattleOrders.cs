@@ -55,12 +55,8 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
             case "frames":
                 visitor.Frames((int)numbers[0]);
                 break;
-            case "film": // so many pictures, ten a second
-                for (int i = 0; i < (int)numbers[0]; i++)
-                {
-                    visitor.Frames(6);
-                    save();
-                }
+            case "film":
+                visitor.Film((int)numbers[0], save);
                 break;
             case "pass": // the turn to the next of the party
                 if (scene.StateName == "State_MapCommandV2") visitor.Tap("End turn");

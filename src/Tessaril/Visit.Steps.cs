@@ -139,15 +139,10 @@ internal sealed partial class Visit
         return false;
     });
 
-    /// <summary>So many pictures, ten a second, of whatever moves.</summary>
     private void Film(int length, string? tapped)
     {
         if (tapped is not null) visitor.Tap(tapped);
-        for (int i = 0; i < length; i++)
-        {
-            visitor.Frames(6);
-            Save("film");
-        }
+        visitor.Film(length, () => Save("film"));
     }
 
     private void TapIfThere(string name)

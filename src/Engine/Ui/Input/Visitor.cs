@@ -48,6 +48,16 @@ public sealed class Visitor
         }
     }
 
+    /// <summary>Has so many pictures taken, ten for each second that passes.</summary>
+    public void Film(int pictures, Action take)
+    {
+        for (; pictures > 0; pictures--)
+        {
+            Frames(3);
+            take();
+        }
+    }
+
     /// <summary>Waits until something is true.</summary>
     public void Until(string what, Func<bool> condition)
     {
