@@ -170,7 +170,7 @@ public partial class SceneBattle
         if (FirstTarget(log) is not { } next) return;
         next.SetVisible(true);
         next.UpdateShields(true);
-        PopupNote(next, LocalizedText.Get("quest.POP_FORM", next.Unit!.UnitName));
+        PopupNote(next, LocalizedText.Get("quest.POP_FORM", next.Unit!.UnitParam.name));
     }
 
     private void ShowPlacedObject(LogSkill log)

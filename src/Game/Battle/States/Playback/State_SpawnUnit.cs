@@ -102,7 +102,7 @@ public partial class SceneBattle
             self.RemoveFigure(leaving);
             if (param.CancelAppMs != 0) yield return WaitFor.Seconds(param.CancelAppMs / 100f);
             self.Reveal(figure);
-            self.PopupNote(figure, LocalizedText.Get("quest.POP_FORM_ENDS", figure.Unit!.UnitName));
+            self.PopupNote(figure, LocalizedText.Get("quest.POP_FORM_ENDS", figure.Unit!.UnitParam.name));
             mIsFinished = true;
         }
     }
