@@ -12,8 +12,11 @@ public partial class GachaWindow
     public Button RareTab, TicketTab, NormalTab, TabTemplate;
     public Button? ArtifactTab;
 
-    /// <summary>Leads to a tab that is good now but lies below the list's edge.</summary>
+    /// <summary>Leads to a tab that is good now but lies beyond the list's edge.</summary>
     public Button? MoreGood;
+
+    /// <summary>Points down, and is turned round where that tab lies above.</summary>
+    public Image? MoreGoodSign;
 
     private readonly Dictionary<string, Sprite> mCacheTabImages = [];
     private List<Tab> mTabList = [];
@@ -117,8 +120,22 @@ public partial class GachaWindow
         RefreshGachaDetailSelectID(mSelectTab);
     }
 
-    private Tab? GoodBelow() => mTabList.Find(static tab => tab.First is { is_good_now: true }
-        && tab.Button.InParents<ScrollView>(inactive: true)?.ViewArea is { } view && RectTransform.BoundsIn(view, tab.Button.Transform).Center.Y < view.Rect.YMin);
+    private Tab? GoodOutOfSight() => mTabList.Find(static tab => tab.First is { is_good_now: true } && WayTo(tab) != 0);
+
+    private void PointToMoreGood()
+    {
+        var tab = GoodOutOfSight();
+        Show(MoreGood, tab is not null);
+        if (tab is not null && MoreGoodSign.Exists()) MoreGoodSign.Transform.LocalScale = new(1, -WayTo(tab), 1);
+    }
+
+    /// <returns>1 if it lies above the list's edge, -1 if it lies below, 0 if it shows.</returns>
+    private static int WayTo(Tab tab)
+    {
+        if (tab.Button.InParents<ScrollView>(inactive: true)?.ViewArea is not { } view) return 0;
+        float middle = RectTransform.BoundsIn(view, tab.Button.Transform).Center.Y;
+        return middle > view.Rect.YMax ? 1 : middle < view.Rect.YMin ? -1 : 0;
+    }
 
     /// <summary>Scrolls the list so far that this tab shows whole.</summary>
     private static void BringIntoSight(Component tab)

@@ -114,7 +114,7 @@ public partial class GachaWindow : Screen
         ToAdvised.OrNull()?.Clicked.Add(() => Open(mAdvised?.First?.group ?? ""));
         MoreGood.OrNull()?.Clicked.Add(() =>
         {
-            if (GoodBelow() is { } tab) BringIntoSight(tab.Button);
+            if (GoodOutOfSight() is { } tab) BringIntoSight(tab.Button);
         });
         SelectDiscountGachaID = SelectDiscountGroupID = "";
     }
@@ -137,7 +137,7 @@ public partial class GachaWindow : Screen
         UpdatePreviews();
         UpdateBackGround();
         LookForEnds();
-        Show(MoreGood, GoodBelow() is not null);
+        PointToMoreGood();
     }
 
     protected override void OnDestroy()
