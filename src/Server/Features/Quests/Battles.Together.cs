@@ -90,7 +90,8 @@ internal static partial class Battles
         bool isCutShort = IsCutShort(call, battle);
         var answer = (Json_BtlComEnd)End(call);
         var partners = PartnersIn(call, info.roomid);
-        answer.fuids = [.. partners.Select(other => new Json_MultiFuids { fuid = other.Data.Now.fuid, status = call.Player.Ties.Find(other.Id)?.Type ?? "none" })];
+        var helpers = PlayersOf(call, info.roomid, static room => room.Hired); // a friend's crew can be hired, too
+        answer.fuids = [.. partners.Concat(helpers).Select(other => new Json_MultiFuids { fuid = other.Data.Now.fuid, status = call.Player.Ties.Find(other.Id)?.Type ?? "none" })];
         if (call.Read<EndRequest>().btlendparam.result != "win")
         {
             if (isCutShort) PayBack(call);
@@ -118,10 +119,12 @@ internal static partial class Battles
     }
 
     /// <summary>The others who fought there, as long as the room exists.</summary>
-    private static PlayerState[] PartnersIn(Call call, long room)
+    private static PlayerState[] PartnersIn(Call call, long room) => PlayersOf(call, room, static open => open.Fighters.Keys);
+
+    private static PlayerState[] PlayersOf(Call call, long id, Func<Rooms.Room, IEnumerable<long>> players)
     {
         lock (call.Rooms.Gate)
-            return [.. (call.Rooms.Find(room)?.Fighters.Keys ?? Enumerable.Empty<long>()).Where(id => id != call.Who.Player).Select(call.FindPlayer).OfType<PlayerState>()];
+            return call.Rooms.Find(id) is { } room ? [.. players(room).Where(player => player != call.Who.Player).Select(call.FindPlayer).OfType<PlayerState>()] : [];
     }
 
     /// <summary>What somebody has shown the room has to be theirs, and no stronger than it is.</summary>
