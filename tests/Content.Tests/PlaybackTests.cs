@@ -106,6 +106,7 @@ public sealed class PlaybackTests : WorldTest
     public void Whoever_leaves_or_dies_is_gone_and_leaves_a_chest()
     {
         var (foe, friend) = (Foe, Battle.Player[1]);
+        foe.Drop.items = [new Unit.DropItem { itemParam = GameManager.Instance.MasterParam.GetItemParam("IT_BREAD"), num = 1 }];
         var dead = new LogDead();
         dead.Add(foe, DeadTypes.DeathSentence, false);
         Tell(new LogInspiration { self = friend }, dead, new LogUnitWithdraw { self = friend });
