@@ -160,7 +160,7 @@ public partial class ArenaWindow : DayScreen, IWebHelp
     {
         if (!EnemyPlayerList || !EnemyPlayerItem) return;
         EnemyPlayerList!.ClearItems();
-        mRivals.Make(Hub.ArenaPlayers, AddRival);
+        mRivals.Make(Hub.ArenaPlayers, AddRival, then: MarkReach);
         foreach (var leader in Hub.ArenaPlayers.Select(static rival => rival.Unit[0]).OfType<UnitData>())
             AssetManager.PrepareAssets(AssetPath.UnitSkinImage(leader.UnitParam, leader.GetSelectedSkin(), leader.CurrentJobId));
         if (!AssetDownloader.isDone) AssetDownloader.StartDownload(false);
@@ -174,13 +174,12 @@ public partial class ArenaWindow : DayScreen, IWebHelp
         var row = EnemyPlayerItem!.AddCopy(rival, EnemyPlayerList!.Transform);
         (row.OnSelect, row.OnOpenDetail) = (OnEnemySelect, OnEnemyDetailSelect);
         EnemyPlayerList.AddItem(row);
-        MarkReach();
     }
 
     /// <summary>Shows the sign on whoever stands highest among those whose party is no stronger than the player's.</summary>
     private void MarkReach()
     {
-        long power = PartyUtility.CalcTotalCombatPower([.. GetBattleEntryPlayerUnits()]);
+        long power = PartyUtility.CalcTotalCombatPower(UnitsOf(PlayerPartyTypes.Arena));
         var best = Hub.ArenaPlayers.Where(rival => rival.CombatPower <= power).MinBy(static rival => rival.ArenaRank);
         foreach (var row in EnemyPlayerList.OrNull()?.Items ?? [])
             GameUtility.SetGameObjectActive(row.Transform.Find(ReachSign), best is not null && DataSource.FindDataOfClass<ArenaPlayer>(row.GameObject, null) == best);
