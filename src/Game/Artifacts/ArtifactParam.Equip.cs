@@ -18,9 +18,14 @@ public partial class ArtifactParam
             && (type != ArtifactTypes.Arms || self.Jobs == null || (job != null && SuitsWeaponOf(job.Param)));
     }
 
-    /// <summary>Whether the unit may wear it now and has a place for it free.</summary>
-    public bool IsWelcomeTo(UnitData unit) => CheckEnableEquip(unit)
-        && (unit.CurrentJob?.Artifacts ?? []).Index().Any(worn => worn.Item == 0 && JobData.ARTIFACT_SLOT_TYPES[worn.Index] == type);
+    /// <summary>Whether the unit may wear it now and has a place for it free. One weapon and one armour are worn, and no accessory twice.</summary>
+    public bool IsWelcomeTo(UnitData unit)
+    {
+        if (unit.CurrentJob is not { } job || !CheckEnableEquip(unit)) return false;
+        ArtifactParam[] worn = [.. job.ArtifactDatas.Select(static artifact => artifact?.ArtifactParam).OfType<ArtifactParam>()];
+        return worn.Length < JobData.ARTIFACT_SLOT_TYPES.Length && !ArtifactSlots.IsLockedArtifactSlot(worn.Length, job, unit)
+            && !Array.Exists(worn, other => type == ArtifactTypes.Accessory ? other.iname == iname : other.type == type);
+    }
 
     private bool SuitsJob(JobParam job) => condition_jobs!.Contains(job.iname)
         || (!string.IsNullOrEmpty(job.origin)

@@ -122,7 +122,7 @@ public static partial class UnitOverWriteUtility
         Empty(own.Runes, runes);
         return (artifacts.Length > 0, cards.Length > 0, runes.Length > 0);
 
-        long[] Doubles(long[]? ids, Func<UnitOverWriteData, long[]?> wornBy) => [.. (ids ?? []).Where(id => id != 0 && others.Exists(other => Holds(wornBy(other), id)))];
+        long[] Doubles(long[]? ids, Func<UnitOverWriteData, long[]?> wornBy) => [.. (ids ?? []).Where(id => others.Exists(other => Holds(wornBy(other), id)))];
 
         static long[] IdsOf(UnitOverWriteData loadout) => [.. (loadout.ConceptCards ?? []).Select(static card => card?.UniqueID ?? 0)];
     }

@@ -21,9 +21,9 @@ public static partial class UnitOverWriteUtility
     public static UnitData? GetOwner(RuneData? rune, eOverWritePartyType type) =>
         GetEquipedUnitId(rune, type) is var id and not -1 ? Player.FindUnitDataByUniqueID(id) : null;
 
-    /// <summary>-1 when nobody wears it. One that the player doesn’t have yet bears the number of an empty place.</summary>
+    /// <summary>-1 when nobody wears it.</summary>
     public static long GetEquipedUnitId(ArtifactData? artifact, eOverWritePartyType type) =>
-        artifact is null or { UniqueID: 0 } ? -1 : FirstWearerId(type, loadout => Holds(loadout.Artifacts, artifact.UniqueID));
+        artifact == null ? -1 : FirstWearerId(type, loadout => Holds(loadout.Artifacts, artifact.UniqueID));
 
     public static long GetEquipedUnitId(ConceptCardData? card, eOverWritePartyType type) =>
         card == null ? -1 : FirstWearerId(type, loadout => loadout.IsEquipConceptCard(card.UniqueID));
@@ -36,7 +36,8 @@ public static partial class UnitOverWriteUtility
 
     public static bool IsInLoadout(ConceptCardData card) => Array.Exists(AllTypes, type => GetEquipedUnitId(card, type) != -1);
 
-    private static bool Holds(long[]? ids, long id) => ids != null && ids.Contains(id);
+    /// <summary>What the player doesn’t have yet bears the number of an empty place, 0.</summary>
+    private static bool Holds(long[]? ids, long id) => id != 0 && ids != null && ids.Contains(id);
 
     private static UnitData? FirstOwner(Func<eOverWritePartyType, UnitData?> ownerIn) =>
         AllTypes.Select(ownerIn).FirstOrDefault(owner => owner != null);

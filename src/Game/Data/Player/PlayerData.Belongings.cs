@@ -103,6 +103,7 @@ public partial class PlayerData
     public bool FindOwner(ArtifactData arti, out UnitData? unit, out JobData? job, bool includeOverWrite = false)
     {
         (unit, job) = (null, null);
+        if (arti.UniqueID == 0) return false; // the player doesn’t have it, and empty places bear that number
         bool apart = UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType);
         if (includeOverWrite || !apart)
         {
@@ -208,6 +209,7 @@ public partial class PlayerData
     /// <summary>The server tells at home for which places a rune lies in the box, since that is fetched only by those who open it.</summary>
     public void NoteSpareRunes(int places)
     {
+        if (places == mSpareRunePlaces) return; // the town has just counted with them
         mSpareRunePlaces = places;
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.Unit);
     }
