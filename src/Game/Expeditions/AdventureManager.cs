@@ -112,7 +112,8 @@ public class AdventureManager : BaseManager<AdventureManager>
 
     public static List<UnitData> GetDispatchedUnitList() => [.. mAdvDataList.Where(static data => data.IsAdv).SelectMany(static data => data.UnitList)];
 
-    public static bool IsMenuIconBadgeActive() => mAdvDataList.Exists(static data => data.CalcAdventureStatus() == eAdventureStatus.Done);
+    /// <summary>Of all parties together: one that is back counts before those that are out.</summary>
+    public static eAdventureStatus StatusOfAll() => mAdvDataList.Select(static data => data.CalcAdventureStatus()).DefaultIfEmpty().Max();
 
     public static int CalcAdvExtendMaxCount() => Steps.Count;
 

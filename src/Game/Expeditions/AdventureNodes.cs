@@ -31,6 +31,7 @@ public abstract class AdventureNode<TAnswer> : RequestNode<TAnswer> where TAnswe
     {
         RefreshAdvData(areas);
         RefreshAdvCount();
+        HomeWindow.Current?.SetAdventureStatus(StatusOfAll());
     }
 
     protected static void MoveReminder()
@@ -146,7 +147,6 @@ public partial class FlowNode_ReqAdventureEnd : AdventureNode<ReqAdventureEnd.Re
         TakeBelongings(answer);
         SetAdvEndTrophyProgress(answer.trophyprogs, answer.bingoprogs, answer.guild_trophies);
         MoveReminder();
-        HomeWindow.Current?.SetAdventureStatus(IsMenuIconBadgeActive() ? eAdventureStatus.Done : GetDispatchedUnitList().Count > 0 ? eAdventureStatus.During : eAdventureStatus.Not);
     }
 
     protected override WebAPI? Ask() => Area is null ? Skip(OnFailedPinIndex) : new ReqAdventureEnd(Area.AreaIname, ResponseCallback, Packed);
