@@ -30,11 +30,11 @@ internal sealed class Lesson
     /// <summary>What is taught in the same place once this is known.</summary>
     public Lesson Next(Topic next) => new(known!, "True", next);
 
-    /// <summary>What is taught in this one's stead until it is known.</summary>
-    public Lesson First(Topic first) => new(last, pin, first);
-
     /// <summary>The same, but only when that node has an occasion for it.</summary>
     public Lesson Next(Topic next, FlowNode asked, PinRef occasion) => new(known!.Link("True", asked), occasion, next);
+
+    /// <summary>What is taught in this one's stead until it is known.</summary>
+    public Lesson First(Topic first) => new(last, pin, first);
 
     /// <summary>Output 2 if the player has had any of these, else 3.</summary>
     public static FlowNode_CheckTutorialFlag Had(EngineObject on, params Topic[] topics) =>

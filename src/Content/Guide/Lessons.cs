@@ -40,7 +40,8 @@ internal static partial class Lessons
     public static void AtQuests(Component list, Selectable prepare, Selectable menu)
     {
         var quests = new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest);
-        quests.Next(Topic.Invitation, list.Node<FlowNode_CheckInvitation>(), "Somebody").Ask("INVITATION", BottomLeft, menu).End();
+        var canJoin = list.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.SOMEBODY_CAN_JOIN);
+        quests.Next(Topic.Invitation, canJoin, FlowNode_Condition.PIN_YES).Ask("INVITATION", BottomLeft, menu).End();
         quests.Noted(Topic.Home).Ask("PREPARE", BottomLeft, prepare).End();
     }
 

@@ -219,12 +219,6 @@ internal static class Presents
             plate.Get<ColumnLayout>()!.Padding = new Padding(4, 4, 10, 4);
             var gift = Things.Gift(plate, side);
             Ui.Text(plate, "", TextLook.Small, Align.MiddleCenter).Shows(ParameterTypes.LOGINBONUS_DAY);
-            if (!taken)
-            {
-                var missed = Ui.Panel(plate, Plate.Row_Chosen, 0).Cover();
-                missed.Transform.SiblingIndex = 0;
-                missed.Shows(ParameterTypes.LOGINBONUS_IS_NOT_RECEIVED);
-            }
             if (taken)
             {
                 gift.GameObject.Add<CanvasGroup>().Alpha = 0.45f;
@@ -235,6 +229,9 @@ internal static class Presents
             }
             else
             {
+                var missed = Ui.Panel(plate, Plate.Row_Chosen, 0).Cover();
+                missed.Transform.SiblingIndex = 0;
+                missed.Shows(ParameterTypes.LOGINBONUS_IS_NOT_RECEIVED);
                 Ui.Icon(plate, Sign.Plus).Named("Missed").Place(Align.UpperRight, -5, -5, 15, 15).Shows(ParameterTypes.LOGINBONUS_IS_NOT_RECEIVED);
             }
             Ui.Press(plate).Click(plate.Select);

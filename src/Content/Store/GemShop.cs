@@ -278,15 +278,15 @@ internal static class GemShop
     {
         var (list, page, card) = Shelf<ProductList>(parent, height);
         var item = card.GameObject.Add<PurchaseListItem>();
-        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 121 : 93, height < CardHeight ? 91 : 70);
+        bool isLow = height < CardHeight; // such cards have room beside their parcel only
+        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(isLow ? 121 : 93, isLow ? 91 : 70);
         item.CoinIcon.Images = [.. Enumerable.Range(0, 26).Select(static i => Stall.Piece("ware_" + i))];
         Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
-        var amounts = height < CardHeight ? null : Ui.Line(card, 6, Align.MiddleCenter); // low cards have room beside their parcel only
-        var corner = height < CardHeight ? Ui.Line(card, 4).Named("Corner").Place(Align.UpperLeft, 8, -8, 200, 26) : null;
-        var amount = Ui.Tag(amounts ?? corner!).Size(height: 26).Shows(PRODUCT_NUMX, -1);
+        var amounts = isLow ? Ui.Line(card, 4).Named("Corner").Place(Align.UpperLeft, 8, -8, 200, 26) : Ui.Line(card, 6, Align.MiddleCenter);
+        var amount = Ui.Tag(amounts).Size(height: 26).Shows(PRODUCT_NUMX, -1);
         Ui.Icon(amount, Emblem.Gem, 18).Shows(PRODUCT_NUMX, -2);
         Ui.Word(amount).Shows(PRODUCT_NUMX);
-        var extra = amounts is null ? Ui.Tag(card, Align.UpperLeft, 8, -40, sign: Sign.Gift) : Ui.Tag(amounts, sign: Sign.Gift).Size(height: 26);
+        var extra = isLow ? Ui.Tag(card, Align.UpperLeft, 8, -40, sign: Sign.Gift) : Ui.Tag(amounts, sign: Sign.Gift).Size(height: 26);
         Ui.Word(extra).Shows(PRODUCT_COINNUM, 1);
         item.BonusItem = extra.GameObject;
         Ui.Value(card, PRODUCT_BUYCOINDESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
@@ -295,8 +295,8 @@ internal static class GemShop
         item.Purchased = Ui.Text(card, "sys.STORE_YOURS", TextLook.Strong, Align.MiddleCenter).GameObject;
         item.PurchaseSoldOut = Ui.Text(card, "sys.STORE_SOLD_OUT", TextLook.Strong, Align.MiddleCenter).GameObject;
 
-        float top = height < CardHeight ? -8 : Raised;
-        var limit = corner is null ? Ui.Tag(card, Align.UpperLeft, 8, top, look: TagLook.Cobalt) : Ui.Tag(corner, look: TagLook.Cobalt).Size(height: 26);
+        float top = isLow ? -8 : Raised;
+        var limit = isLow ? Ui.Tag(amounts, look: TagLook.Cobalt).Size(height: 26) : Ui.Tag(card, Align.UpperLeft, 8, top, look: TagLook.Cobalt);
         (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Ui.Word(limit), Ui.Word(limit));
         var step = Ui.Tag(card, Align.UpperRight, -8, top, look: TagLook.Cobalt).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
         Ui.Word(step, "sys.STORE_STEP");

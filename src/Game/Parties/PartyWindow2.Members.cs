@@ -122,7 +122,7 @@ public partial class PartyWindow2
         Tell(LevelMissed, level < advised);
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < advised);
         for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
-            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && GrowsAtOnce(unit, advised));
+            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && unit.CalcLevel() < advised && UnitToolTipWindow.CanRead(unit));
 
         void Tell(Label? label, bool isTrue)
         {
@@ -131,9 +131,6 @@ public partial class PartyWindow2
             label.Transform.Parent!.GameObject.SetActive(isTrue && advised > 1);
         }
     }
-
-    /// <summary>It has read less than the quest asks for, and there is something to read in the bag.</summary>
-    private static bool GrowsAtOnce(UnitData unit, int advised) => unit.CalcLevel() < advised && unit.CheckGainExp() && Player.Items.Exists(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 });
 
     protected void UpdateLeaderSkills()
     {

@@ -9,9 +9,6 @@ public partial class DrawCardParam
     private DrawCardInfoParam[] mDrawCardInfos;
     public int type;
 
-    /// <summary>Whether the server lets anybody draw.</summary>
-    public static bool DrawCardEnabled { get; set; }
-
     public List<DrawCardInfoParam> DrawCardList => [.. mDrawCardInfos];
 
     public void Deserialize(JSON_DrawCardParam? json)

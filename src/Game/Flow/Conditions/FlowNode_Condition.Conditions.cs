@@ -81,6 +81,7 @@ public partial class FlowNode_Condition
         BOND_TOP_BADGE = 74,
         BOND_MISSION_BADGE = 75,
         POINT_QUEST_ENABLE = 76,
+        SOMEBODY_CAN_JOIN = 77,
         Ulmy_IS_MOL_BUILD = 200,
         Ulmy_IS_SEASON_PASS_ACTIVE = 201,
         Ulmy_IS_ACCOUNT_AFTER_FGS_DROP = 202,

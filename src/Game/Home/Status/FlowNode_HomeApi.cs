@@ -79,7 +79,6 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
 
     private static void ReadEvents(JSON_HomeApiResponse home)
     {
-        if (home.player is { } status) DrawCardParam.DrawCardEnabled = status.drawcard_enabled != 0;
         if (home.pubinfo is { } news) LoginNewsInfo.SetPubInfo(news);
         if (home.season_pass is { } pass)
         {

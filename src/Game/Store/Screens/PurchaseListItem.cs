@@ -76,7 +76,7 @@ public class PurchaseListItem : Widget
 
     private static int DaysUntil(DateTime end) => (end - TimeManager.ServerTime).Days;
 
-    private static bool IsLocked(BuyCoinProductParam record) =>
+    public static bool IsLocked(BuyCoinProductParam record) =>
         GameManager.Instance.MasterParam.GetExpansionPurchaseParamForProductId(record.Iname)?.ExpansionType == ExpansionPurchaseParam.eExpansionType.ExtraCount
             ? !IsExtraQuestsAvailable()
             : Player.Lv < record.UnlockPlayerLevel;

@@ -9,7 +9,7 @@ public partial class GachaWindow
     /// <summary>What is said when there is nothing to advise.</summary>
     [Words] public string Greeting = "";
 
-    /// <summary>Shows while the featured leave no room for whoever keeps the kiln. The words stand between them then.</summary>
+    /// <summary>Whoever keeps the kiln, shown while the featured leave room. Otherwise the words stand between them.</summary>
     public GameObject? Keeper;
 
     public RectTransform? Bubble;

@@ -42,6 +42,9 @@ public class UnitToolTipWindow : Popup
     /// <summary>As it is outside of parties with outfits of their own.</summary>
     private UnitData? OwnedUnit => mIsEditable ? Player.FindUnitDataByUniqueID(mUnit.UniqueID) : null;
 
+    /// <summary>It can still learn, and there is something to read in the bag.</summary>
+    public static bool CanRead(UnitData? unit) => unit?.CheckGainExp() == true && Memoirs.Count > 0;
+
     public override void Activated(int pinID)
     {
         if (pinID is not (PIN_IN_GROWN or PIN_IN_RANKED_UP) || OwnedUnit is not { } unit) return;
@@ -140,7 +143,7 @@ public class UnitToolTipWindow : Popup
     {
         var unit = OwnedUnit;
         mLevelUpButton.GameObject.SetActive(unit != null);
-        mLevelUpButton.Interactable = unit?.CheckGainExp() == true && Memoirs.Count > 0;
+        mLevelUpButton.Interactable = CanRead(unit);
         mRankUpButton.GameObject.SetActive(unit?.CurrentJob is { IsActivated: true } job && unit.JobIndex == mUnit.JobIndex
             && job.Rank < job.GetJobRankCap(unit) && Array.TrueForAll(job.Equips, static equip => equip.IsEquiped()));
     }

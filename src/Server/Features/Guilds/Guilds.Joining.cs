@@ -118,13 +118,15 @@ internal static partial class Guilds
 
     private static void CheckMayEnter(Call call)
     {
-        var place = call.Player.Membership.Now;
-        Call.Check(place.joined_at == 0, EErrCode.Guild_JoinedAlready);
+        Call.Check(call.Player.Membership.Now.joined_at == 0, EErrCode.Guild_JoinedAlready);
         Call.Check(call.Player.Data.Now.lv >= FlowNode_ReqGuild.LOWEST_LEVEL, EErrCode.Guild_ShortPlayerLv);
-        Call.Check(call.Now >= place.leaved_at + Rules.guild_entry_cooltime, EErrCode.Guild_EntryCoolTime);
+        Call.Check(HasWaited(call), EErrCode.Guild_EntryCoolTime);
     }
 
-    private static bool MayLookForOne(Call call) => call.Player.Membership.Now is { applied_at: 0 } place && call.Now >= place.leaved_at + Rules.guild_entry_cooltime;
+    private static bool MayLookForOne(Call call) => call.Player.Membership.Now.applied_at == 0 && HasWaited(call);
+
+    /// <summary>Whoever has left a guild can't join the next one at once.</summary>
+    private static bool HasWaited(Call call) => call.Now >= call.Player.Membership.Now.leaved_at + Rules.guild_entry_cooltime;
 
     /// <summary>A player applies to one guild at a time.</summary>
     private static void Knock(Call call, Guild guild, PlayerState player)

@@ -79,9 +79,13 @@ internal static partial class Guilds
     {
         var status = home.player!;
         (status.applied_member_num, status.guild_role_reward_status) = (0, 0);
-        status.guild_waits = (Of(call, call.Player) is null ? MayLookForOne(call) : AttendanceOf(call) == GuildManager.GuildAttendStatus.UNATTENDED) ? 1 : 0;
-        if (Of(call, call.Player) is null) return;
+        if (Of(call, call.Player) is null)
+        {
+            status.guild_waits = MayLookForOne(call) ? 1 : 0;
+            return;
+        }
         var guild = Own(call);
+        status.guild_waits = AttendanceOf(call) == GuildManager.GuildAttendStatus.UNATTENDED ? 1 : 0;
         status.applied_member_num = Leads(call.Player) ? guild.Applicants.Count : 0;
         status.guild_role_reward_status = Leads(call.Player) && call.Player.InGuild.Now.ThankedDay != call.Today ? 1 : 0;
         GuildWars.CatchUpWithDays(call);
