@@ -29,12 +29,16 @@ internal sealed class BattleView(GameWindow window, string file)
         bool open = GameManager.Instance.Player.IsQuestAvailable(quest);
         VIDA.Network.Mode = open ? VIDA.Network.EConnectMode.Online : VIDA.Network.EConnectMode.Offline;
         SamplePlayer.SetOut(quest);
-        visitor.Until("The battle's scene opens", () => SceneBattle.Instance.Exists() || visitor.CanTap("OK"));
-        if (SceneBattle.Instance.OrNull() is not { } scene)
+        try
+        {
+            visitor.Until("The battle's scene opens", static () => SceneBattle.Instance.Exists());
+        }
+        catch (TimeoutException)
         {
             Console.Error.WriteLine($"{quest} can't be played. The screen says: {Visitor.Shown()}");
             return 1;
         }
+        var scene = SceneBattle.Instance!;
         try
         {
             visitor.Until("The battle begins", () => scene.QuestStart);
