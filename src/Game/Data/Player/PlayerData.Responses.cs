@@ -123,8 +123,7 @@ public partial class PlayerData
     }
 
     /// <summary>Has the device remind of the next free summon.</summary>
-    public void UpdateFreeRareGacha() => Hub.RegisterCustomNotificationsForRareSummon(
-        Math.Max(FreeGachaCoin.at + Fix.FreeGachaCoinCoolDownSec - Network.GetServerTime(), 0));
+    public void UpdateFreeRareGacha() => Hub.RegisterCustomNotificationsForRareSummon(GetNextFreeGachaCoinCoolDownSec());
 
     private void ReadIdentity(Json_PlayerData json)
     {
