@@ -21,7 +21,7 @@ internal static partial class Doors
         },
         new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Duel, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
         new(25, "Fair", Sign.Gift) { Room = Summons.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards.", Badge = Badge.Fair },
-        new(28, "Glaze stall", Sign.Shine) { Window = Shops.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew." },
+        new(28, "Glaze stall", Sign.Shine) { Window = Shops.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew.", Badge = Badge.ShardStall },
         new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Mark = Store.StoreExtras.MarkDoor, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems, for free buttons.", Badge = Badge.GemShop },
         new(65, "Expeditions", Sign.Boot)
         {
@@ -37,7 +37,7 @@ internal static partial class Doors
             Window = Multiplayer.Invitations.Received, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Dress = Multiplayer.Invitations.MarkDoor, Picture = "ItemIcon/it_su_invitation", About = "Friends who wait for you in a room.",
         },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
-        new(1, "Event quests", Sign.Spark) { Room = Quests.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/suzu", About = "Something else every day." },
+        new(1, "Event quests", Sign.Spark) { Room = Quests.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/suzu", About = "Something else every day.", Badge = Badge.EventQuest },
         new(9, "The hunt", Sign.Target) { Room = Raids.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Raids.HuntRoom.MarkDoor, Picture = "Portraits/thistlehog", About = "Bosses of your own, and friends to call." },
         new(9, "World raid", Sign.Burst) { Room = Raids.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Raids.WorldRaidRoom.MarkDoor, Picture = "Portraits/kilnback", About = "Too big for any one crew." },
         new(8, "Tower", Sign.Tower) { Room = Towers.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, Picture = "Portraits/gongbeetle", About = "Fifteen floors, and wounds last." },

@@ -36,6 +36,12 @@ public partial class GameManager
 
         /// <summary>Today's free game of cards. The server tells of it.</summary>
         Fair = 131072,
+
+        /// <summary>A quest of an event whose tries lapse at midnight.</summary>
+        EventQuest = 262144,
+
+        /// <summary>Tokens that buy shards at the price with which each month begins.</summary>
+        ShardStall = 524288,
         All = -1,
     }
 
@@ -91,6 +97,9 @@ public partial class GameManager
             Mark(BadgeTypes.Arena, mPlayer.CheckUnlock(UnlockTargets.Arena) && mPlayer.ChallengeArenaNum == mPlayer.ChallengeArenaMax);
         if (Asks(BadgeTypes.Multiplay))
             Mark(BadgeTypes.Multiplay, mPlayer.CheckUnlock(UnlockTargets.MultiPlay) && mPlayer.ChallengeMultiNum == 0);
+        if (Asks(BadgeTypes.EventQuest))
+            Mark(BadgeTypes.EventQuest, mPlayer.CheckUnlock(UnlockTargets.EventQuest) && Array.Exists(mPlayer.AvailableQuests, static quest => quest.LapsesTonight));
+        if (Asks(BadgeTypes.ShardStall)) Mark(BadgeTypes.ShardStall, mPlayer.CheckUnlock(UnlockTargets.ShopAwakePiece) && HasTokensForShards());
         if (Asks(BadgeTypes.Bundles))
             Count(BadgeTypes.Bundles, BadgeCountTypes.Bundles, mPlayer.GetBundleParam().Count(static bundle => !bundle.ProductId.Contains("rew", StringComparison.Ordinal)), mPlayer.GetBundleParam().Count > 0);
         if (Asks(BadgeTypes.FreeGemsOfferwall))
@@ -126,6 +135,9 @@ public partial class GameManager
 
     /// <summary>For marks that only the server can count.</summary>
     public void Mark(BadgeTypes badge, bool on) => BadgeFlags = on ? BadgeFlags | badge : BadgeFlags & ~badge;
+
+    private bool HasTokensForShards() => UnitPieceShopParam.GetCurrentParam() is { } stall &&
+        mMasterParam.GetUnitPieceShopGroups()?.Exists(group => mPlayer.GetItemAmount(stall.CostIname) >= group.Costs[0].Cost) == true;
 
     private void CountAnew(ref GameTask? count, IEnumerator anew)
     {
