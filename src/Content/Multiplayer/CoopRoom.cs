@@ -71,13 +71,25 @@ internal static class CoopRoom
             Ui.Button(foot, "Places", icon: Sign.Target).Click(screen.Own(Place));
         }
         Ui.Text(foot, "The host sets out when everybody is ready.", TextLook.Strong).Shows(MULTI_I_AM_ROOM_OWNER, 1);
-        Ui.Button(foot, "Set out", ButtonKind.Yolk, ButtonSize.Main).Size(width: 300).Click(screen.Own(Go)).Shows(MULTI_I_AM_ROOM_OWNER);
+        var host = Ui.Line(foot).Shows(MULTI_I_AM_ROOM_OWNER);
+        var (complete, early) = (SetsOut(ButtonKind.Yolk).Hidden(), SetsOut(ButtonKind.Cobalt));
         Graph(screen, seats.Pins(), words, isTower);
+        // It shines once all seats are taken: before that, the host would leave with fewer than could come along.
+        var full = screen.Node<FlowNode_MP_IsReady>();
+        screen.AtStart().Link(full, "Room is Full");
+        screen.GameObject.Get<FlowNode_MP_OnRoomEvent>()!.Link("Player Change", full, "Room is Full");
+        foreach (var (answer, isFull) in new[] { ("Yes", true), ("No", false) })
+        {
+            full.Switches(answer, complete, isFull);
+            full.Switches(answer, early, !isFull);
+        }
         var pace = screen.Node<FlowNode_MP_BattleSpeed>(n => (n.BattleSpeedButton, n.BattleSpeedImageArray) = (speed, arrows));
         screen.Event(screen.Own(Faster)).Link(pace, FlowNode_MP_BattleSpeed.PIN_IN_CHANGE_BATTLE_SPEED);
         screen.GameObject.Get<FlowNode_MP_OnRoomEvent>()!.Link(["Player Change", "Room change Battle Speed"], pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
         screen.Node<FlowNode_Startup>().Link(pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
         return screen.GameObject;
+
+        VIDA_Button SetsOut(ButtonKind kind) => Ui.Button(host, "Set out", kind, ButtonSize.Main).Size(width: 300).Click(screen.Own(Go));
     }
 
     /// <summary>As many as the battle is fast.</summary>
@@ -153,7 +165,7 @@ internal static class CoopRoom
         var free = Ui.Clear(card, "Free").Shows(MULTI_PLAYER_IS_EMPTY);
         Ui.Icon(free, Sign.Unit, 110).Place(Align.MiddleCenter, 0, 60, 110, 110).Color = Skin.Line;
         Ui.Text(free, "Waiting for a player", TextLook.Secondary, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -30, 260, 30);
-        Ui.Button(free, "Hire a helper", ButtonKind.Cobalt).Place(Align.LowerCenter, 0, 18, 220, 50).Click(events.Select).Shows(MULTI_PLAYER_FRIENDAI);
+        Ui.Button(free, "Hire a helper", ButtonKind.Yolk).Place(Align.LowerCenter, 0, 18, 220, 50).Click(events.Select).Shows(MULTI_PLAYER_FRIENDAI);
         return card.GameObject;
     }
 
