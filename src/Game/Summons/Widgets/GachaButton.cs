@@ -95,6 +95,7 @@ public class GachaButton : Widget
     /// <summary>What is free, or good now. Only when nothing of the kind waits, under any tab, does it shine to summon many.</summary>
     private static bool IsBest(GachaButtonParam param)
     {
+        if (param.AwaitsChoice) return false;
         if (param.IsGoodNow || param.IsFree(Hub.Player)) return true;
         bool better = param.Category == GachaCategory.DEFAULT_NORMAL ? Hub.Player.CheckFreeGachaGold() : Hub.Player.CheckFreeGachaCoin() || Hub.Gachas.Any(static gacha => gacha.is_good_now);
         return param is { ExecNum: > 1, CostType: not (GachaCostType.ITEM or GachaCostType.COIN_P) } && !better;

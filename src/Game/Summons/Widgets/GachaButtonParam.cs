@@ -35,6 +35,9 @@ public class GachaButtonParam(GachaTopParamNew gacha)
 
     public bool IsGoodNow => gacha.is_good_now;
 
+    /// <summary>The player may say who is featured, and hasn't yet.</summary>
+    public bool AwaitsChoice => gacha is { IsUsePickupSelect: true, IsSelectedPickup: false };
+
     public string ItemIname => gacha.item_iname;
 
     public bool IsDiscount => CostDiscount >= 0;
