@@ -105,12 +105,13 @@ public partial class TrophyWindow : Screen
     public int GetTrophyStarMissionDailyStarCount() =>
         TrophyDailyData.Concat(TrophyEndedData.Where(static state => state.Param is { IsDaily: true, IsEnded: false })).Sum(static state => state.Param?.StarNum ?? 0);
 
-    /// <summary>Nobody begins on a tab where nothing is left to do while others have something.</summary>
+    /// <summary>Nobody begins on a tab without rewards while others have some, nor on one where nothing is left to do.</summary>
     private void LeaveEmptyTab()
     {
-        TrophyCategorys[] tabs = [.. TrophyRecordData.Where(static tab => tab.Value.Count > 0).Select(static tab => tab.Key).Order()];
+        TrophyCategorys[] tabs = [.. TabsWithRewards];
+        if (tabs.Length == 0) tabs = [.. TrophyRecordData.Where(static tab => tab.Value.Count > 0).Select(static tab => tab.Key).Order()];
         if (tabs.Length == 0 || Array.Exists(tabs, tab => TrophyTab.ElementAtOrDefault(TrophyCategorysToTabIndex(tab)).OrNull()?.IsOn == true)) return;
-        SetToggleIsOn(TrophyCategorysToTabIndex(TabsWithRewards.Append(tabs[0]).First()));
+        SetToggleIsOn(TrophyCategorysToTabIndex(tabs[0]));
     }
 
     private void RefreshShownList()
