@@ -205,6 +205,8 @@ internal static class ArenaWindows
     {
         var (result, panel, won, lost) = Stands.Result<ArenaResult>("ArenaResult", "Arena");
         (result.Won, result.Lost) = (won, lost);
+        Ui.Text(Ui.Panel(lost, Plate.Window, 16).Named("WhatNext").Place(Align.LowerLeft, 0, -96, 620, 84),
+            "Choose an opponent “Within reach”, or let the crew grow first: a green arrow marks whoever can.");
         Ui.Text(panel, "Your place", TextLook.Secondary, Align.MiddleCenter);
         var ranks = Ui.Line(panel, 16, Align.MiddleCenter);
         var before = Ui.Line(ranks, 16);
