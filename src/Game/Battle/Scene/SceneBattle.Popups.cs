@@ -26,7 +26,7 @@ public partial class SceneBattle
     private readonly Dictionary<Vector3, GameObject?> mChanges = [];
 
     /// <summary>How high a word is, and a line about what the blow has changed: they stand in this order over the gauge. Numbers lie on the figure itself.</summary>
-    private const float WordHeight = 32, LineHeight = 28;
+    private const float WordHeight = 32, LineHeight = 28, NumberHeight = 44;
 
     /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
     private const float GaugeHeight = 30;
@@ -238,6 +238,23 @@ public partial class SceneBattle
             mPopupPositionCache[rect] = place;
             rect.AnchorMin = rect.AnchorMax = default;
             rect.AnchoredPosition = new(place.X, place.Y);
+        }
+        if (mPopups.Count(static pair => pair.Data.IsNumber) > 1) KeepNumbersApart(cam);
+    }
+
+    /// <summary>Side by side, the numbers of neighbours would read as one. Whoever stands further back has his higher.</summary>
+    private void KeepNumbersApart(Camera cam)
+    {
+        List<(RectTransform Place, PupupData Data, float Width)> nearer = [];
+        foreach (var (data, popup) in mPopups.Where(static pair => pair.Data.IsNumber).OrderBy(pair => cam.ToScreen(pair.Data.position).Z))
+        {
+            var (place, width) = ((RectTransform)popup.Transform, popup.Get<DamagePopup>()?.Width ?? 0);
+            foreach (var other in nearer.Where(other => other.Data.Over != data.Over).OrderBy(static other => other.Place.AnchoredPosition.Y))
+            {
+                var away = place.AnchoredPosition - other.Place.AnchoredPosition;
+                if (Math.Abs(away.X) < (width + other.Width) / 2 && Math.Abs(away.Y) < NumberHeight) place.AnchoredPosition += new Vector2(0, NumberHeight - away.Y);
+            }
+            nearer.Add((place, data, width));
         }
     }
 

@@ -13,13 +13,14 @@ public class PopupTests : FigureTest
 
         scene.LayoutPopups(camera);
         Assert.True(own.AnchoredPosition.X < others.AnchoredPosition.X);
-        pushed.Transform.Position = bystander.Transform.Position;
+        pushed.Transform.Position = new(4, 0, 0);
         scene.LayoutPopups(camera);
-        Assert.Equal(others.AnchoredPosition, own.AnchoredPosition);
+        var place = own.AnchoredPosition;
+        Assert.True(place.X > others.AnchoredPosition.X);
 
         Objects.DestroyNow(pushed.GameObject);
         scene.LayoutPopups(camera);
-        Assert.Equal(others.AnchoredPosition, own.AnchoredPosition);
+        Assert.Equal(place, own.AnchoredPosition);
 
         static RectTransform Place(GameObject? popup) => (RectTransform)popup!.Transform;
     }
@@ -41,6 +42,21 @@ public class PopupTests : FigureTest
             var middle = camera.ToScreen(Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition, 0.5f));
             return Vector2.Distance(new(middle.X, middle.Y), new(number.Transform.Position.X, number.Transform.Position.Y));
         }
+    }
+
+    [Fact]
+    public void Numbers_of_neighbours_stand_above_each_other_the_nearest_lowest()
+    {
+        TacticsUnitController[] struck = [Figure(new(0.2f, 0, 0.4f)), Figure(), Figure(new(0.4f, 0, 0.8f))];
+        var (scene, camera) = Stage();
+        float[] heights = [.. struck.Select(figure => scene.PopupHpHealNumber(figure, 467)!).ToArray().Select(number =>
+        {
+            scene.LayoutPopups(camera);
+            return ((RectTransform)number.Transform).AnchoredPosition.Y;
+        })];
+
+        Assert.True(heights[0] - heights[1] >= 40);
+        Assert.True(heights[2] - heights[0] >= 40);
     }
 
     [Fact]

@@ -23,6 +23,8 @@ public class DamagePopup : Component
     private Digit[] mDigits = [];
     private float mFadeTime;
 
+    public float Width => Spacing * CountDigits(Value);
+
     /// <summary>How many digits a number has; one below 0 shows only its last.</summary>
     internal static int CountDigits(int value)
     {
