@@ -17,18 +17,19 @@ public abstract class EquipSlot : GenericSlot
 
     private void OnLockClick() => OnSelect?.Invoke(this, false);
 
-    protected void Show(string? picture, bool isOpen)
+    /// <param name="isThereAny">Whether the player has anything that could be put there.</param>
+    protected void Show(string? picture, bool isOpen, bool isThereAny)
     {
         Picture.Texture = picture is null ? null : AssetManager.Load<Texture2D>(picture);
         Picture.Enabled = Picture.Texture;
-        Free.SetActive(isOpen && !Picture.Enabled);
+        Free.SetActive(isOpen && isThereAny && !Picture.Enabled);
         Lock.GameObject.SetActive(!isOpen);
     }
 }
 
 public class EquipArtifactSlot : EquipSlot
 {
-    public void Show(ArtifactParam? worn, bool isOpen) => Show(worn is null ? null : AssetPath.ArtifactIcon(worn), isOpen);
+    public void Show(ArtifactParam? worn, bool isOpen) => Show(worn is null ? null : AssetPath.ArtifactIcon(worn), isOpen, GameManager.Instance.Player.Artifacts.Count > 0);
 }
 
 public class EquipConceptCardSlot : EquipSlot
@@ -36,5 +37,5 @@ public class EquipConceptCardSlot : EquipSlot
     /// <summary>Its number among the unit's places for cards.</summary>
     public int m_SlotIndex;
 
-    public void Show(ConceptCardData? card, bool isOpen) => Show(card is null ? null : AssetPath.ConceptCardIcon(card.Param), isOpen);
+    public void Show(ConceptCardData? card, bool isOpen) => Show(card is null ? null : AssetPath.ConceptCardIcon(card.Param), isOpen, GameManager.Instance.Player.ConceptCardNum > 0);
 }
