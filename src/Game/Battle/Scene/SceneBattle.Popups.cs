@@ -123,6 +123,8 @@ public partial class SceneBattle
         }
     }
 
+    public void PopupShield(Vector3 position) => AddChange(position, CreateChange(LocalizedText.Get("quest.BUD_COND_SHIELD"), isWorse: false));
+
     /// <summary>Says something about a figure in passing.</summary>
     private void PopupNote(TacticsUnitController? figure, string text)
     {
@@ -143,11 +145,13 @@ public partial class SceneBattle
     /// <summary>How players read it, who see tenths; none for less than one.</summary>
     internal static string? ChangeOfCharge(int change) => Math.Abs(change / 10) is > 0 and var shown ? LocalizedText.Get(change > 0 ? "quest.POP_INC_CT" : "quest.POP_DEC_CT", shown) : null;
 
-    public Transform? CreateEffectChangeCT(int val)
+    public Transform? CreateEffectChangeCT(int val) => val == 0 ? null : CreateChange(ChangeOfCharge(val * 10)!, val < 0);
+
+    private Transform? CreateChange(string text, bool isWorse)
     {
-        if (val == 0 || !mParamChangeEffectTemplate) return null;
+        if (!mParamChangeEffectTemplate) return null;
         var sign = Objects.Copy(mParamChangeEffectTemplate!);
-        sign.InChildren<BuffEffectText>()?.Show(ChangeOfCharge(val * 10)!, val < 0);
+        sign.InChildren<BuffEffectText>()?.Show(text, isWorse);
         return sign.Transform;
     }
 
