@@ -101,9 +101,7 @@ public sealed class BattleSceneTests : WorldTest
         Assert.True(astray.Count < 10, string.Join(", ", astray.Distinct()));
 
         static TacticsUnitController Closest(GameObject number) => TacticsUnitController.Instances.Where(static figure => figure.IsVisible).MinBy(figure =>
-            Vector2.Distance(OnScreen(figure.CenterPosition), new(number.Transform.Position.X, number.Transform.Position.Y)))!;
-
-        static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point) is var place ? new(place.X, place.Y) : default;
+            Vector2.Distance(Camera.Main!.ToScreen(figure.CenterPosition).AsVector2(), number.Transform.Position.AsVector2()))!;
     }
 
     [Fact]
@@ -233,7 +231,7 @@ public sealed class BattleSceneTests : WorldTest
     [Fact]
     public void A_menu_that_is_clicked_twice_while_a_turn_begins_lets_the_battle_go_on()
     {
-        var scene = Open("QE_ST_01_01", 3, auto: false);
+        var scene = Open("QE_ST_01_02", 3, auto: false);
         Wait(scene, "The player's turn comes", () => scene.StateName == "State_MapCommandV2");
         var place = visitor.Reach("OpenMenu");
 
@@ -249,7 +247,7 @@ public sealed class BattleSceneTests : WorldTest
     [Fact]
     public void Whoever_walked_into_somebody_can_still_end_the_turn()
     {
-        var scene = Open("QE_ST_01_01", 3, auto: false);
+        var scene = Open("QE_ST_01_02", 3, auto: false);
         Wait(scene, "The player's turn comes", () => scene.StateName == "State_MapCommandV2");
         visitor.Rest();
         var own = scene.Battle!.CurrentUnit!;
@@ -266,7 +264,7 @@ public sealed class BattleSceneTests : WorldTest
     [Fact]
     public void An_area_that_is_aimed_at_somebodys_head_lies_around_them()
     {
-        var scene = Open("QE_ST_01_01", 3, auto: false);
+        var scene = Open("QE_ST_01_02", 3, auto: false);
         Wait(scene, "The player's turn comes", () => scene.StateName == "State_MapCommandV2");
         visitor.Rest();
         var own = scene.Battle!.CurrentUnit!;
@@ -280,9 +278,9 @@ public sealed class BattleSceneTests : WorldTest
         visitor.Rest();
 
         var figure = scene.FindUnitController(friend)!;
-        var head = Camera.Main!.ToScreen(figure.Transform.Position + Vector3.UnitY * figure.Height * 0.9f);
-        Assert.NotEqual(new IntVector2(friend.x, friend.y), scene.CalcClickedGrid(new(head.X, head.Y)));
-        visitor.Tap(new Vector2(head.X, head.Y));
+        var head = Camera.Main!.ToScreen(figure.Transform.Position + Vector3.UnitY * figure.Height * 0.9f).AsVector2();
+        Assert.NotEqual(new IntVector2(friend.x, friend.y), scene.CalcClickedGrid(head));
+        visitor.Tap(head);
         visitor.Tap("Go");
 
         Assert.Equal((friend.x, friend.y), aim);
