@@ -53,7 +53,7 @@ public partial class SkillData
     public bool IsSkillCountNoLimit => mSkillParam?.IsSkillCountNoLimit == true;
     public bool IsTargetTeleport => mSkillParam?.IsTargetTeleport == true;
     public bool IsNeedResetDirection => mSkillParam?.IsNeedResetDirection == true;
-    public bool IsShowSkillNamePlate => mSkillParam?.IsShowSkillNamePlate == true;
+    public bool IsShowSkillNamePlate => mSkillParam?.IsShowSkillNamePlate == true || IsItem();
     public bool IsAllowCutIn => mSkillParam?.IsAllowCutIn == true;
     public bool IsAdditionalSkill => mSkillParam?.IsAdditionalSkill == true;
     public ProtectSkillParam? ProtectSkill => mSkillParam?.ProtectSkill;
