@@ -56,6 +56,7 @@ public partial class SceneBattle
             overview.SetCameraMode(CameraMode.DEFAULT);
             overview.SetDisp(false);
         }
+        if (log.skill is { CastType: not ECastTypes.Jump }) ShowUnitCursorOnCurrent(); // a player's orders have hidden it
         mSkillMotion = MotionOf(log);
         bool story = StartSkillStory(log, user);
         if (Core.IsSkillDirection) Goto<State_PrepareSkill>();

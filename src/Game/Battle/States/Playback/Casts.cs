@@ -78,7 +78,6 @@ public partial class SceneBattle
                 self.GotoState<State_CastSkillStartJump>();
                 return;
             }
-            self.ShowUnitCursorOnCurrent();
             if (skill is not null) self.CloseChargeIcon();
             if (skill is { EffectType: SkillEffectTypes.Changing }) self.GotoState<State_CastSkillStartChange>();
             else self.LetCastSkillGoOff();

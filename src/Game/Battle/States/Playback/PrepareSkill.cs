@@ -24,7 +24,6 @@ public partial class SceneBattle
             }
             mLoadSplash = !log.is_append;
             self.LoadShieldEffects();
-            if (skill.CastType != ECastTypes.Jump) self.ShowUnitCursorOnCurrent(); // a player's orders have hidden it
             var user = self.FindUnitController(log.self)!;
             if (log.targets is [var first, ..])
             {
