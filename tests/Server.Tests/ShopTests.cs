@@ -72,11 +72,12 @@ public class ShopTests : ClientTest
     public void Runes_are_not_offered_before_anybody_can_wear_them()
     {
         Ask("test/grow");
-        Assert.True(SellsRunes());
+        Assert.Equal((true, true), (SellsRunes(), ListsRunes()));
         Ask("test/shrink");
-        Assert.False(SellsRunes());
+        Assert.Equal((false, false), (SellsRunes(), ListsRunes()));
 
         bool SellsRunes() => Read<Json_ShopResponse>(Ask(new ReqItemShop("Artifact", null!))).shopitems!.Any(static offer => offer.item!.iname == "IT_HAMPER_CART");
+        bool ListsRunes() => Read<Json_ShopLineup>(Ask("shop/itemlist", "'shopName':'Artifact'")).shopitems!.Any(static shelf => shelf.items!.Any(static goods => goods!.iname == "IT_HAMPER_CART"));
     }
 
     [Answers("test/shrink")]

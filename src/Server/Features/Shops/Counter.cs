@@ -47,7 +47,7 @@ internal sealed class Counter
         if (shop.Kind == ShopKind.Event) call.GrantItem(Coin, 0); // its clients insist on hearing of items
         return new ShopAnswer
         {
-            shopitems = [.. shop.Shelves.Index().Where(shelf => shelf.Item.IsOfUse(call)).Select(shelf => OfferAt(shelf.Index))],
+            shopitems = [.. shop.ShelvesFor(call).Select(shelf => OfferAt(shelf.Index))],
             relcnt = visit.Restocks,
             concept_count = call.Player.Cards.Count,
             currencies = new()

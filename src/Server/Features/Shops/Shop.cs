@@ -57,6 +57,9 @@ internal sealed class Shop
     private static int LevelLacking(Call call, string? feature) =>
         Tables.World.Find<JSON_UnlockParam>(feature) is { } gate && gate.lv > call.Player.Data.Now.lv ? gate.lv : 0;
 
+    /// <summary>Those whose goods are of use to the player, each with its place.</summary>
+    public IEnumerable<(int Index, Shelf Item)> ShelvesFor(Call call) => Shelves.Index().Where(shelf => LevelLacking(call, shelf.Item.Needs) == 0);
+
     public sealed class Shelf
     {
         public Goods[] Goods { get; init; } = [];
@@ -70,8 +73,6 @@ internal sealed class Shop
 
         /// <summary>The feature without which its goods are of no use.</summary>
         public string? Needs { get; init; }
-
-        public bool IsOfUse(Call call) => LevelLacking(call, Needs) == 0;
     }
 
     /// <param name="Holds">What is in it, if it is a set.</param>

@@ -49,9 +49,9 @@ internal static class Shops
     [Answers("shop/itemlist")]
     public static object Range(Call call) => new Json_ShopLineup
     {
-        shopitems = [.. Find(call.Text("shopName")).Shelves.Select(static (shelf, place) => new Json_ShopLineupItem
+        shopitems = [.. Find(call.Text("shopName")).ShelvesFor(call).Select(static shelf => new Json_ShopLineupItem
         {
-            gtid = $"{place}", items = [.. shelf.Goods.Select(static goods => new Json_ShopLineupItemDetail { iname = goods.Iname, itype = Counter.KindOf(goods.Iname) })],
+            gtid = $"{shelf.Index}", items = [.. shelf.Item.Goods.Select(static goods => new Json_ShopLineupItemDetail { iname = goods.Iname, itype = Counter.KindOf(goods.Iname) })],
         })],
     };
 
