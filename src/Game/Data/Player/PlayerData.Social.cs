@@ -147,7 +147,7 @@ public partial class PlayerData
 
     public void SetVersusPlacement(string key, int idx) => PlayerPrefsUtility.SetInt(key, idx);
 
-    public int GetVersusPlacement(string key) => PlayerPrefsUtility.GetInt(key);
+    public int GetVersusPlacement(string key, int unplaced = 0) => PlayerPrefsUtility.GetInt(key, unplaced);
 
     public void SetVersusWinCount(int type, int wincnt)
     {

@@ -39,7 +39,7 @@ public partial class PhotonPlayerData
 
     /// <summary>Where a member of the party begins a match. Those who were never placed stand in their order.</summary>
     public static int PlaceOf(int slot, bool isRanked) =>
-        PlayerPrefsUtility.GetInt((isRanked ? PlayerPrefsUtility.RANKMATCH_ID_KEY : PlayerPrefsUtility.VERSUS_ID_KEY) + slot, slot);
+        GameManager.Instance.Player.GetVersusPlacement((isRanked ? PlayerPrefsUtility.RANKMATCH_ID_KEY : PlayerPrefsUtility.VERSUS_ID_KEY) + slot, slot);
 
     public static PhotonPlayerData CreateSupportAI(MultiSupportData support, int seat, int number)
     {
