@@ -39,7 +39,9 @@ public static class Written
 
     /// <summary>Midnight, and the minute before it, end a day as 24:00.</summary>
     public static (DateTime Day, int Hour, int Minute) Ending(DateTime end) =>
-        end.AddMinutes(1) is { TimeOfDay.TotalMinutes: < 2 } next ? (next.Date.AddDays(-1), 24, 0) : (end.Date, end.Hour, end.Minute);
+        end is { Hour: 23, Minute: 59 } ? (end.Date, 24, 0)
+        : end is { Hour: 0, Minute: 0 } && end.Date > DateTime.MinValue ? (end.Date.AddDays(-1), 24, 0)
+        : (end.Date, end.Hour, end.Minute);
 
     /// <summary>A text that takes the month, day, hour and minute of when something ends, or of when it begins and ends.</summary>
     public static string Dated(string format, params DateTime[] dates)
