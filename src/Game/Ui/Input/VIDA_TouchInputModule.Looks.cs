@@ -28,7 +28,7 @@ public partial class VIDA_TouchInputModule
 
     /// <summary>A thing of which a click asks nothing but what it is.</summary>
     private BaseIcon? ThingThatIgnores(PointerInfo finger) =>
-        finger.CanClick && Clock.UnscaledNow - mPressTime < LookSeconds && Vector2.Distance(finger.Position, finger.PressPosition) <= System.DragThreshold
+        finger.CanClick && Clock.UnscaledNow - mPressTime is >= 0 and < LookSeconds && Vector2.Distance(finger.Position, finger.PressPosition) <= System.DragThreshold
         && finger.Pressed.OrNull()?.Get<BaseIcon>() is { } icon && UiEvents.Handler<IPointerClick>(finger.Hit.Object) is null ? icon : null;
 
     private static bool TakesHolds(GameObject? pressed) => pressed is not null && Array.Exists(pressed.GetAll<IPointerDown>(), static taker =>
