@@ -109,7 +109,6 @@ internal static class TowerRoom
         list = strip;
         var keeper = strip.GameObject.Add<TowerScrollListController>();
         keeper.m_ScrollAutoFit = strip;
-        keeper.Bg = Ui.Picture(strip).Named("Ground").Hidden(); // the ground is shown beside it, and floors are read best on plain paper
         return keeper;
     }
 

@@ -28,7 +28,7 @@ public class TowerQuestList : Screen
             };
         });
         Select(current);
-        mScrollListController!.UpdateList(mItems.Count, mFloorParams.IndexOf(current), tower.bg);
+        mScrollListController!.UpdateList(mItems.Count, mFloorParams.IndexOf(current));
     }
 
     public void ScrollToCurrentFloor()

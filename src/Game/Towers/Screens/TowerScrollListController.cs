@@ -7,7 +7,6 @@ public class TowerScrollListController : Component
 {
     public ScrollAutoFit m_ScrollAutoFit;
     public Button PageUpButton, PageDownButton;
-    public RawImage Bg;
 
     /// <summary>So many floors are turned at once.</summary>
     public int PageFloors = 5;
@@ -30,11 +29,9 @@ public class TowerScrollListController : Component
     }
 
     /// <summary>Takes the rows as they are now, and stands at one of them.</summary>
-    /// <param name="ground">Shown behind them.</param>
-    public void UpdateList(int rows, int at, string? ground = null)
+    public void UpdateList(int rows, int at)
     {
         mRows = rows;
-        if (!string.IsNullOrEmpty(ground)) Bg.Texture = AssetManager.Load<Texture2D>("MapPictures/" + ground);
         StartTask(Open(at));
     }
 

@@ -21,7 +21,7 @@ public class ScrollClamped_MultiTower : Component
             plate.Refresh(floor, reach, isInRoom);
             plate.Get<ListItemEvents>()!.OnSelect = _ => TowerInfo!.OnTapFloor(floor.floor);
         });
-        Strip!.UpdateList(mFloors.Count, RowOf(first), mFloors.FirstOrDefault()?.map.FirstOrDefault()?.mapSceneName);
+        Strip!.UpdateList(mFloors.Count, RowOf(first));
     }
 
     public void ScrollToFloor(int floor) => Strip!.SetScrollTo(RowOf(floor));
