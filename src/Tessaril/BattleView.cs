@@ -33,9 +33,9 @@ internal sealed class BattleView(GameWindow window, string file)
         {
             visitor.Until("The battle's scene opens", static () => SceneBattle.Instance.Exists());
         }
-        catch (TimeoutException)
+        catch (TimeoutException e)
         {
-            Console.Error.WriteLine($"{quest} can't be played. The screen says: {Visitor.Shown()}");
+            Console.Error.WriteLine($"{quest} can't be played. {e.Message}");
             return 1;
         }
         var scene = SceneBattle.Instance!;

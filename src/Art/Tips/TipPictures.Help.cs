@@ -28,7 +28,7 @@ internal static partial class TipPictures
             name => Scene(to, name, Strip, "crown", Facing("pell", 1.2f), Facing("linya", 2.7f), Facing("elspeth", 4.3f), Facing("renn", 5.8f)),
             name => Scene(to, name, Steps, "flag", Person("renn", 2.6f, ToTheRight, Moves.Run, 0.3f), Person("suzu", 1.2f, ToTheRight, Moves.Run, 0.7f)),
             name => Scene(to, name, Steps, "up", Person("renn", 5.5f, ToTheCamera, Moves.Victory, 0.6f), Facing("linya", 4.1f), Facing("pell", 1.8f)),
-            name => Shown(to, name, "next", [Tools("trowel"), Tools("bow"), Tools("lantern")], IconMaker.Draw),
+            name => Shown(to, name, "next", [Goods.Tools("trowel"), Goods.Tools("bow"), Goods.Tools("lantern")], IconMaker.Draw),
             name => Things(to, name, "it_tool_brass", "it_coat_brass", "it_cap_brass", "it_gloves_brass", "it_boots_brass"),
             name => Things(to, name, "it_shard_renn", "it_shard_linya", "it_shard_elspeth"),
             name => Scene(to, name, Strip, "kiln", Person("elspeth", 3.5f, ToTheCamera, Moves.Victory, 0.6f)),
@@ -43,12 +43,6 @@ internal static partial class TipPictures
     }
 
     private static Model Facing(string who, float x) => Person(who, x, ToTheCamera, Moves.Idle, 0);
-
-    private static Draft Tools(string tool)
-    {
-        var (_, right, left) = Items.Sets.First(set => set.Name == tool);
-        return Goods.Tools(right, left);
-    }
 
     private static void Things(Output to, string name, params string[] goods) =>
         Shown(to, name, "plus", goods, IconMaker.Draw);

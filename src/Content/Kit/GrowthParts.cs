@@ -144,5 +144,4 @@ internal static class GrowthParts
         choice.CheckUseMax.Transform.Parent!.Size(width: 92);
         return choice;
     }
-
 }

@@ -70,7 +70,7 @@ internal static partial class KilnRoom
         var list = Ui.List(window, gap: 8).Named("Tabs").Place(Align.UpperLeft, 22, -84, TabWidth + 30, 612);
         window.MoreGood = Ui.Button(window, "sys.KILN_MORE_GOOD", size: ButtonSize.Small, icon: Sign.Down).Place(Align.LowerLeft, 76, 10, 190, 36);
         window.MoreGoodSign = window.MoreGood.GameObject.AllInChildren<Image>(inactive: true).Last();
-        Ui.Waits(window.MoreGood).SetActive(true);
+        Ui.Badge(window.MoreGood);
         window.RareTab = Tab(list, "coin", GameManager.BadgeTypes.RareGacha).Named("Rare");
         window.TicketTab = Tab(list, "ticket").Named("Tickets");
         window.NormalTab = Tab(list, "gold", GameManager.BadgeTypes.GoldGacha).Named("Normal");

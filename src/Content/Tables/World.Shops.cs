@@ -23,7 +23,7 @@ public sealed partial class World
                 Goods = row.List("goods").SelectMany(pattern => Matching(pattern, row)).Select(iname => Goods(iname, row)),
                 Num = row.Int("num"), Currency = (int)row.Enum<ESaleType>("currency"), Limit = row.Int("limit"), Off = row.Int("off"), Rise = row.Int("rise"),
                 IsDaily = row.List("notes").Contains("daily"), IsTodays = row.List("notes").Contains("today"),
-                Needs = row.List("notes").Select(static note => note.Split(':')).FirstOrDefault(static note => note[0] == "needs")?[1],
+                Needs = Pairs(row.List("notes")).GetValueOrDefault("needs"),
             }),
         }));
 

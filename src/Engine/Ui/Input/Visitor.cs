@@ -203,7 +203,7 @@ public sealed class Visitor
     }
 
     /// <summary>The last words on the screen, which mostly lie on top.</summary>
-    public static string Shown() => string.Join(" | ", Objects.All<Label>().Where(static label => label.Enabled && label.Text != "" && IsOpaque(label)).TakeLast(12).Select(static label => label.Text));
+    private static string Shown() => string.Join(" | ", Objects.All<Label>().Where(static label => label.Enabled && label.Text != "" && IsOpaque(label)).TakeLast(12).Select(static label => label.Text));
 
     private bool Touchable(string name, out Vector2 place, ref string seen)
     {

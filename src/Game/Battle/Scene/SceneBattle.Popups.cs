@@ -111,7 +111,7 @@ public partial class SceneBattle
             if (buff.CheckBit((ParamTypes)i)) AddChange(position, CreateParamChangeEffect((ParamTypes)i, false));
             if (debuff.CheckBit((ParamTypes)i)) AddChange(position, CreateParamChangeEffect((ParamTypes)i, true));
         }
-        if (Math.Abs(ct_change_val) >= 10) AddChange(position, CreateEffectChangeCT(ct_change_val / 10));
+        if (ChangeOfCharge(ct_change_val) is { } text) AddChange(position, CreateChange(text, isWorse: ct_change_val < 0));
     }
 
     public void PopupConditionChange(Vector3 position, EUnitCondition fails)
@@ -131,7 +131,7 @@ public partial class SceneBattle
         if (!mNotePopup || !figure) return;
         var note = Objects.Copy(mNotePopup!);
         note.InChildren<Label>()?.Text = text;
-        PopupOverGauge(note, figure!.UIDispPosition, 0, 0, figure);
+        PopupOverGauge(note, figure!.UIDispPosition, 0, figure);
     }
 
     public Transform? CreateParamChangeEffect(ParamTypes type, bool isDebuff)
@@ -144,8 +144,6 @@ public partial class SceneBattle
 
     /// <summary>How players read it, who see tenths; none for less than one.</summary>
     internal static string? ChangeOfCharge(int change) => Math.Abs(change / 10) is > 0 and var shown ? LocalizedText.Get(change > 0 ? "quest.POP_INC_CT" : "quest.POP_DEC_CT", shown) : null;
-
-    public Transform? CreateEffectChangeCT(int val) => val == 0 ? null : CreateChange(ChangeOfCharge(val * 10)!, val < 0);
 
     private Transform? CreateChange(string text, bool isWorse)
     {
@@ -173,10 +171,10 @@ public partial class SceneBattle
         if (go!.Transform is RectTransform rect) rect.AnchoredPosition = -Viewport.Size;
     }
 
-    private void PopupOverGauge(GameObject go, Vector3 position, int priority, float yOffset, TacticsUnitController? over = null)
+    private void PopupOverGauge(GameObject go, Vector3 position, float yOffset, TacticsUnitController? over = null)
     {
         mSkillNamePlate.OrNull()?.Close(); // it has been read, and whoever stands far back would have his number behind it
-        InternalPopup2D(go, position + GaugeLift, priority, yOffset, over ?? FigureAt(position));
+        InternalPopup2D(go, position + GaugeLift, 0, yOffset, over ?? FigureAt(position));
     }
 
     private void PopupOver(TacticsUnitController figure, GameObject number, float yOffset)
@@ -195,9 +193,8 @@ public partial class SceneBattle
         if (mChanges.GetValueOrDefault(position).OrNull() is not { } group)
         {
             foreach (var place in mChanges.Where(static entry => !entry.Value).Select(static entry => entry.Key).ToArray()) mChanges.Remove(place);
-            mChanges[position] = group = new GameObject("Changes", typeof(RectTransform));
-            group.Add<DelayStart>().ActivateInterval = 0.2f;
-            PopupOverGauge(group, position, 0, 0);
+            mChanges[position] = group = new GameObject("Changes", typeof(RectTransform), typeof(DelayStart));
+            PopupOverGauge(group, position, 0);
         }
         int lines = group.Transform.ChildCount;
         float height = lines == 0 ? 0 : ((RectTransform)group.Transform.Child(lines - 1)).AnchoredPosition.Y + LineHeight;
@@ -207,7 +204,7 @@ public partial class SceneBattle
 
     private void PopupWord(GameObject? template, Vector3 position, float yOffset)
     {
-        if (template) PopupOverGauge(Objects.Copy(template!), position, 0, yOffset);
+        if (template) PopupOverGauge(Objects.Copy(template!), position, yOffset);
     }
 
     /// <summary>A word in place of a number.</summary>

@@ -181,12 +181,8 @@ public partial class PlayerData
     }
 
     // A page of the handbook counts nothing for a mission that waits for another one, and the quest that it names may be won by then.
-    private void CountQuestsWonBefore()
-    {
-        var late = ObjectivesOf(Deed.winquest, static objective => objective is { RequiredCount: 1, Param: { IsChallengeMission: true, RequiredTrophies.Length: > 0 } });
-        foreach (var objective in late)
-            if (objective.sval?.Exists(static iname => Hub.FindQuest(iname) is { state: QuestStates.Cleared }) == true) mTrophyData.SetTrophyCounter(objective, 1);
-    }
+    private void CountQuestsWonBefore() => Set(Deed.winquest, 1, objective =>
+        objective is { RequiredCount: 1, Param: { IsChallengeMission: true, RequiredTrophies.Length: > 0 } } && objective.sval?.Exists(IsQuestCleared) == true);
 
     private void CountUnit(UnitData unit)
     {

@@ -14,6 +14,9 @@ public partial class PlayerData
     /// <summary>Whether the unit belongs to the crew. A guest doesn't, and can still join it.</summary>
     public bool Owns(string? iname) => mUnits?.Exists(unit => unit.UnitID == iname && !unit.IsRental) == true;
 
+    /// <summary>Whether somebody who isn't in the crew could join it at once.</summary>
+    public bool CanGainUnit => Array.Exists(Master.GetAllUnits(), static unit => unit.CheckEnableUnlock());
+
     public UnitData? FindUnitDataByUniqueParam(UnitParam unitparam) => mUnits?.Find(unit => unit.UnitParam == unitparam);
 
     public UnitData? FindUnitDataByUniqueID(long iid) => mUniqueID2UnitData.GetValueOrDefault(iid);

@@ -35,7 +35,7 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.PARTY_LEADEREXIST => Player.Partys.TrueForAll(party => party.GetUnitUniqueID(party.LeaderIndex) != 0),
         Conditions.IS_GET_UNIT => DataSource.FindDataOfClass<UnitParam>(GameObject, null) is { } unit &&
             Player.FindUnitDataByUnitID(unit.iname) != null,
-        Conditions.SOMEBODY_CAN_JOIN => Array.Exists(Hub.MasterParam.GetAllUnits(), static unit => unit.CheckEnableUnlock()),
+        Conditions.SOMEBODY_CAN_JOIN => Player.CanGainUnit,
         Conditions.Ulmy_ARENA_UNIT_CHECK => IsArenaPartyFull(),
 
         Conditions.FRIEND_VALID => GetSupportData() != null,

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Shows the objects below it one after another, and goes when all of them have gone.</summary>
 public class DelayStart : Component
 {
-    public float ActivateInterval = 0.5f;
+    private const float ActivateInterval = 0.2f;
 
     private readonly List<GameObject> mChildren = [];
     private int mActivateIndex;

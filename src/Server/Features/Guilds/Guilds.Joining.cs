@@ -126,7 +126,7 @@ internal static partial class Guilds
     private static bool MayLookForOne(Call call) => call.Player.Membership.Now.applied_at == 0 && HasWaited(call);
 
     /// <summary>Whoever has left a guild can't join the next one at once.</summary>
-    private static bool HasWaited(Call call) => call.Now >= call.Player.Membership.Now.leaved_at + Rules.guild_entry_cooltime;
+    private static bool HasWaited(Call call) => call.HasPassed(Rules.guild_entry_cooltime, since: call.Player.Membership.Now.leaved_at);
 
     /// <summary>A player applies to one guild at a time.</summary>
     private static void Knock(Call call, Guild guild, PlayerState player)

@@ -7,9 +7,7 @@ public class ActorCommandTests : FigureTest
     public void A_guest_is_not_taken_for_the_fighter_of_the_same_unit()
     {
         LoadMaster();
-        var unit = new Unit();
-        Assert.True(unit.SetupDummy(EUnitSide.Player, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
-        var (guest, fighter) = (Figure(new(1, 0, 0)), Figure(unit: unit));
+        var (guest, fighter) = (Figure(new(1, 0, 0)), Figure(unit: Rovan(EUnitSide.Player)));
         guest.UniqueName = "UN_ROVAN";
         guest.CollideGround = fighter.CollideGround = true;
 

@@ -21,6 +21,14 @@ public abstract class FigureTest : UnitTest
         return figure;
     }
 
+    /// <summary>The small world's unit as a fighter. The master data have to be loaded.</summary>
+    protected static Unit Rovan(EUnitSide side)
+    {
+        var unit = new Unit();
+        Assert.True(unit.SetupDummy(side, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
+        return unit;
+    }
+
     protected static void Step(float seconds)
     {
         for (int i = 0; i < MathF.Round(seconds * 20); i++) GameLoop.Step(0.05);

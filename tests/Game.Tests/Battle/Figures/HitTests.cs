@@ -17,9 +17,7 @@ public class HitTests : FigureTest
         Resources.Lay("CHM/_shot", Clip(0.5f));
         Resources.Lay("SkillEff/plain", new SkillEffect { ProjectileStartTime = 0, RangedHitReactionType = HitReactionTypes.Normal });
         LoadMaster();
-        var unit = new Unit();
-        Assert.True(unit.SetupDummy(EUnitSide.Enemy, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
-        (user, target) = (Figure(), Figure(new(1, 0, 0), unit));
+        (user, target) = (Figure(), Figure(new(1, 0, 0), Rovan(EUnitSide.Enemy)));
         full = target.VisibleHPValue;
     }
 

@@ -55,10 +55,5 @@ public class StoryMomentTests : FigureTest
 
     private static EventScript Script(EventScript.ScriptSequence scene) => new() { mSequences = [scene] };
 
-    private static TacticsUnitController Fighter(EUnitSide side)
-    {
-        var unit = new Unit();
-        Assert.True(unit.SetupDummy(side, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
-        return Figure(unit: unit);
-    }
+    private static TacticsUnitController Fighter(EUnitSide side) => Figure(unit: Rovan(side));
 }

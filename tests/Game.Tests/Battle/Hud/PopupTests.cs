@@ -37,11 +37,8 @@ public class PopupTests : FigureTest
 
         Assert.True(Away(struck) < Away(behind) / 2);
 
-        float Away(TacticsUnitController figure)
-        {
-            var middle = camera.ToScreen(Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition, 0.5f));
-            return Vector2.Distance(new(middle.X, middle.Y), new(number.Transform.Position.X, number.Transform.Position.Y));
-        }
+        float Away(TacticsUnitController figure) => Vector2.Distance(
+            camera.ToScreen(Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition, 0.5f)).AsVector2(), number.Transform.Position.AsVector2());
     }
 
     [Fact]
@@ -102,9 +99,7 @@ public class PopupTests : FigureTest
     private Unit Foe()
     {
         LoadMaster();
-        var unit = new Unit();
-        Assert.True(unit.SetupDummy(EUnitSide.Enemy, "UN_ROVAN", 1, 1, 0, "JB_SWORD", 1));
-        return unit;
+        return Rovan(EUnitSide.Enemy);
     }
 
     private static (SceneBattle Scene, Camera Camera) Stage()

@@ -63,6 +63,7 @@ public static partial class BondBadgeManager
     public static bool IsBadgeTopEnable(bool is_new_group_check)
     {
         if (MasterParam.Current?.mBondGroupParams is not { } groups) return false;
+        if (is_new_group_check && !groups.Exists(static group => group.IsOpen)) return false; // until somebody has all doors open, nothing waits there
         var list = GetBondBadgeInfo();
         if (list?.Find(badge => badge.IsTop) is not { } top) return true;
         if (groups.Exists(group => group.IsOpenPropperTerm && TimeManager.FromDateTime(group.ModifiedAt) > top.LastDate)) return true;

@@ -8,8 +8,7 @@ public class BondHomeInformChecker : Component
     protected override void OnEnable()
     {
         BondOpenCheck();
-        // Until somebody has all doors open, nothing waits there.
-        Badge.SetActive(MasterParam.Current?.mBondGroupParams?.Exists(static group => group.IsOpen) == true && BondBadgeManager.IsBadgeTopEnable(is_new_group_check: true));
+        Badge.SetActive(BondBadgeManager.IsBadgeTopEnable(is_new_group_check: true));
     }
 
     private static void BondOpenCheck()

@@ -76,7 +76,7 @@ public partial class UnitListRootWindow
         m_ValueList.SetActive("btn_help_support", isSupport);
         m_ValueList.SetActive("btn_piece", IsBrowsing && !isPieces);
         m_ValueList.SetActive("btn_rune_disassembly", IsBrowsing && !isPieces && GameManager.Instance.Player.CheckUnlock(UnlockTargets.Rune));
-        m_ValueList.SetActive("piece_badge", IsBrowsing && GameManager.Instance.MasterParam.GetAllUnits().Any(static unit => unit.CheckEnableUnlock()));
+        m_ValueList.SetActive("piece_badge", IsBrowsing && GameManager.Instance.Player.CanGainUnit);
         m_ValueList.SetActive("btn_attackable", Expedition is not null || (IsPartyEdit && !isSupport && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null));
         m_ValueList.SetActive("desc_piece", isPieces);
         m_ValueList.SetActive("desc_equip", !isPieces && m_EditType == UnitListWindow.EditType.EQUIP);
