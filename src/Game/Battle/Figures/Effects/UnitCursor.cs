@@ -3,6 +3,11 @@ namespace VIDA;
 /// <summary>The ring under a chosen unit.</summary>
 public class UnitCursor : Component
 {
+    private const float ThroughOpacity = 0.4f;
+
+    /// <summary>The same ring, faint, on top of whoever stands before the unit.</summary>
+    public Renderer? Through;
+
     public float StartScale = 2;
     public float LoopScale = 1;
     public float EndScale = 2;
@@ -46,6 +51,8 @@ public class UnitCursor : Component
         mCurrentScale = float.Lerp(mStartScale, mDesiredScale, t);
         mCurrentOpacity = float.Lerp(mStartOpacity, mDesiredOpacity, t);
         Transform.LocalScale = new(mCurrentScale);
-        this.Get<Renderer>()?.Material?.SetColor("_color", mColor with { A = mColor.A * mCurrentOpacity });
+        var color = mColor with { A = mColor.A * mCurrentOpacity };
+        this.Get<Renderer>()?.Material?.SetColor("_color", color);
+        Through?.Material?.SetColor("_color", color with { A = color.A * ThroughOpacity });
     }
 }
