@@ -97,6 +97,10 @@ public class HomeRoadTests : ClientTest
         visitor.Rest();
 
         visitor.Tap("Map");
+        visitor.Until("The parts show", static () => Objects.First<StoryPartIcon>() is not null);
+        visitor.Rest();
+        Assert.Equal(["WD_09"], Marked(static part => part.Here)); // that is where "Quest" leads
+        Assert.Equal(["WD_02", "WD_09"], Marked(static part => part.New));
         visitor.Tap("WD_02");
         visitor.Tap("Nordrein");
         visitor.Tap("QE_ST_04_01");
@@ -109,6 +113,7 @@ public class HomeRoadTests : ClientTest
         Assert.Empty(Errors);
 
         static bool IsMarked() => Objects.First<HomeStatus>() is { NewPart.Active: true };
+        static string[] Marked(Func<StoryPartIcon, GameObject?> by) => [.. Objects.All<StoryPartIcon>().Where(part => by(part)!.Active).Select(static part => part.GameObject.Name).Order()];
     }
 
     [Fact]

@@ -13,7 +13,7 @@ internal static class StoryParts
     {
         var lands = pins.GameObject.Add<WorldMapLands>();
         var button = Ui.Button(pins, "Parts of the story", icon: Sign.Book, size: ButtonSize.Small).Named("Parts").Place(Align.LowerLeft, 14, 14, 290, 46);
-        lands.Part = button.InChildren<Label>();
+        (lands.Part, lands.Elsewhere) = (button.InChildren<Label>(), World.Flag(button, 272, -18));
 
         var choice = map.Popup(Window, "Chosen");
         button.Heard(map, "WORLD_PARTS").Link(choice, "Create");
@@ -62,6 +62,7 @@ internal static class StoryParts
             .State("open", new MotionClip().Fade(1, 0, 0.5f, begin: 0.9f).Zoom(1, 1.5f, 0.5f, begin: 0.9f))).Get<Animator>();
         Ui.Text(card, part["name"], TextLook.Name);
         Ui.Text(card, part["about"], TextLook.Secondary);
+        (icon.Here, icon.New) = (World.Flag(card, 20, -20), Ui.New(card).GameObject);
         button = Ui.Press(card);
         return icon;
     }

@@ -115,11 +115,18 @@ internal static class World
 
     private static (GameObject Here, GameObject Ahead) Marks(EngineObject plate)
     {
-        var here = Ui.Panel(plate, Plate.Row_Chosen, 0).Named("Here").Place(Align.UpperLeft, -18, 28, 38, 38);
-        Ui.Icon(here, Sign.Flag).Place(Align.MiddleCenter, 0, 0, 24, 24).Color = Skin.Ink;
         var ahead = Ui.Panel(plate, Plate.Dark, 0).Named("Ahead").Place(Align.UpperLeft, -18, 28, 38, 38);
         Ui.Icon(ahead, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 22, 22);
-        return (here.GameObject, ahead.GameObject);
+        return (Flag(plate, -18, 28), ahead.GameObject);
+    }
+
+    /// <summary>Stands where the story goes on.</summary>
+    internal static GameObject Flag(EngineObject on, float x, float y)
+    {
+        var flag = Ui.Panel(on, Plate.Row_Chosen, 0).Named("Here").Place(Align.UpperLeft, x, y, 38, 38);
+        flag.Get<Image>()!.RaycastTarget = false;
+        Ui.Icon(flag, Sign.Flag).Place(Align.MiddleCenter, 0, 0, 24, 24).Color = Skin.Ink;
+        return flag.GameObject;
     }
 
     private static GameObject Card(EngineObject view)

@@ -10,6 +10,12 @@ public class StoryPartIcon : Component
     public Animator? UnlockAnimator;
     public Image? LockCover;
 
+    /// <summary>Shown where the story goes on.</summary>
+    public GameObject? Here;
+
+    /// <summary>Shown while the player has tried no quest of an open part.</summary>
+    public GameObject? New;
+
     private Action? OnEndUnlockAnimation;
     private bool mLockFlag, mIsPlayingUnlockAnim;
 
@@ -21,6 +27,12 @@ public class StoryPartIcon : Component
         mLockFlag = !unlocked || playUnlockAnimation;
         Show();
         return true;
+    }
+
+    public void Mark(bool isHere, bool isNew)
+    {
+        GameUtility.SetGameObjectActive(Here, isHere);
+        GameUtility.SetGameObjectActive(New, isNew);
     }
 
     public bool PlayUnlockAnim(Action callback)

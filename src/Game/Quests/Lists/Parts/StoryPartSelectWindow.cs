@@ -38,7 +38,13 @@ public class StoryPartSelectWindow : Screen
     {
         mNeedPlayUnlockAnim = (eStoryPart)Hub.GetNeedReleaseAnimationStoryPart();
         mUnlockStates = Hub.GetUnlockStoryPartStates();
-        foreach (var part in new[] { eStoryPart.Part1, eStoryPart.Part2, eStoryPart.Makuai }) IconOf(part).OrNull()?.Setup(IsOpen(part), part == mNeedPlayUnlockAnim);
+        int next = FlowNode_SelectLatestChapter.FindLatestQuest()?.Chapter?.sectionParam?.storyPart ?? 0;
+        foreach (var part in new[] { eStoryPart.Part1, eStoryPart.Part2, eStoryPart.Makuai })
+        {
+            var icon = IconOf(part).OrNull();
+            icon?.Setup(IsOpen(part), part == mNeedPlayUnlockAnim);
+            icon?.Mark(isHere: (int)part == next, isNew: IsOpen(part) && !IsBegun(part));
+        }
         if (IconOf(mNeedPlayUnlockAnim).OrNull() is not { } opening) return;
         Fire(PIN_OUTPUT_UNLOCK_ANIMATION_START);
         opening.PlayUnlockAnim(OnEndUnlockAnimation);
@@ -62,6 +68,9 @@ public class StoryPartSelectWindow : Screen
     }
 
     private bool IsOpen(eStoryPart part) => mUnlockStates.GetValueOrDefault((int)part);
+
+    private bool IsBegun(eStoryPart part) =>
+        Hub.mQuests.Exists(quest => quest is { IsStory: true, state: not QuestStates.New } && quest.Chapter?.sectionParam?.storyPart == (int)part);
 
     private StoryPartIcon? IconOf(eStoryPart part) => part switch
     {
