@@ -137,9 +137,9 @@ internal static class GemShop
         Renew(board.Pins(), [IAPBoard.PIN_NEW_DAY]);
 
         var check = Checkout(screen, Renew);
-        Till.Asks(products, ProductQuestion, check, "Start", 100);
-        Till.Asks(parcels, ProductQuestion, AsksRegulars(screen, check), "OpenYesNo", 100);
-        Join(screen, club, check);
+        products.Pins().Link(100, check, "Start");
+        parcels.Pins().Link(100, AsksRegulars(screen, check), "OpenYesNo");
+        club.Link("Yes", check);
         Till.Asks(bundles, BundleQuestion, check, "Start", 100);
         deals.Pins().Link(HotDealManager.BuyHotDeal, check);
         return screen.GameObject;
@@ -180,14 +180,6 @@ internal static class GemShop
 
     private static FlowNode_UpdateParameter UpdatesPurse(RectTransform screen) =>
         screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject);
-
-    /// <summary>The members' window sells the membership, too.</summary>
-    private static void Join(RectTransform screen, FlowNode_GUI club, FlowNode check)
-    {
-        var question = screen.Popup(ProductQuestion, "Yes");
-        club.Link("Yes", question, "Create");
-        question.Link("Yes", check);
-    }
 
     /// <summary>One shelf is for those who keep an address with their crew. Whoever wants something from it and has none is asked for one first.</summary>
     private static FlowNode_PaymentDravoDialog AsksRegulars(RectTransform screen, FlowNode check)
@@ -519,36 +511,22 @@ internal static class GemShop
         return plate.GameObject;
     }
 
-    [Tree("UI/Store/Product")]
-    private static GameObject ProductQuestion()
-    {
-        var window = Question<BuyCoinItemDetail>(PRODUCT_NAME, PRODUCT_BUYCOINDESC, PRODUCT_PRICE, out var line);
-        window.ItemIcon = line;
-        return window.GameObject;
-    }
-
+    /// <summary>Shows all that a bundle holds, and asks whether to pay: the store doesn't ask again.</summary>
     [Tree("UI/Store/Bundle")]
     private static GameObject BundleQuestion()
     {
-        var window = Question<BundleBuyConfirmWindow>(BUNDLE_NAME, BUNDLE_DESC, BUNDLE_PRICE, out var line);
-        window.ItemTemplate = line;
-        return window.GameObject;
-    }
-
-    private static T Question<T>(ParameterTypes name, ParameterTypes about, ParameterTypes price, out GameObject gift) where T : Component
-    {
-        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium);
-        Ui.Header(window).Shows(name);
-        Ui.Value(window, about, TextLook.Body, Align.MiddleCenter);
+        var window = Ui.Dialog<BundleBuyConfirmWindow>("BundleBuyConfirmWindow", WindowSize.Medium);
+        Ui.Header(window).Shows(BUNDLE_NAME);
+        Ui.Value(window, BUNDLE_DESC, TextLook.Body, Align.MiddleCenter);
         var gifts = Ui.Make<RectTransform>(window, "Gifts").Grow(1, 1).GameObject.Add<GridLayout>();
         (gifts.CellSize, gifts.Spacing, gifts.ChildAlign) = (Things.Cell, new(8), Align.MiddleCenter);
-        gift = Things.NamedGift(gifts).GameObject;
-        gift.InChildren<GiftRecieveItem>()!.Explained();
+        window.ItemTemplate = Things.NamedGift(gifts).GameObject;
+        window.ItemTemplate.InChildren<GiftRecieveItem>()!.Explained();
         var bill = Ui.Line(Ui.Panel(window, Plate.Inset, 12), 8);
         Ui.Image(bill, Stall.Piece("button")).Size(32, 32);
-        Ui.Value(bill, price, TextLook.Name).Grow();
+        Ui.Value(bill, BUNDLE_PRICE, TextLook.Name).Grow();
         Ui.Text(bill, "sys.STORE_BY_POST", TextLook.Secondary);
         Till.Choice(window, "sys.STORE_TAKE").Leads(window.Exit("Yes"));
-        return window;
+        return window.GameObject;
     }
 }

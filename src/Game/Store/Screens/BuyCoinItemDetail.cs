@@ -3,7 +3,7 @@ using static VIDA.PaymentManager;
 
 namespace VIDA;
 
-/// <summary>All that a product holds: the one that is bound, or else the one that is chosen.</summary>
+/// <summary>All that a product holds.</summary>
 public class BuyCoinItemDetail : Component
 {
     public Label? DetailTitle;
@@ -19,8 +19,7 @@ public class BuyCoinItemDetail : Component
     protected override void Start()
     {
         GameUtility.SetGameObjectActive(ItemIcon, false);
-        if ((DataSource.FindDataOfClass<Product>(GameObject, null) ?? PaymentManager.Instance.GetProduct(GlobalVars.SelectedProductID)) is not { } product) return;
-        DataSource.Bind(GameObject, product);
+        if (DataSource.FindDataOfClass<Product>(GameObject, null) is not { } product) return;
         DataSource.Bind(GameObject, product.Record);
         GameUtility.SetText(DetailTitle, LocalizedText.Get("sys.BUYCOIN_DETAILTITLE", product.name));
         Gifts.AddCoins(ItemIcon, product.master);

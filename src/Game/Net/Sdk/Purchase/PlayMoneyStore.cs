@@ -80,20 +80,22 @@ public sealed class PlayMoneyStore : IPaybridge
             listener!.OnPurchaseResult(IPaybridge.RESULT_FAILED, null);
             return;
         }
-        UIUtility.ConfirmBoxTitle(
+        if (PaymentManager.Instance.GetBundle(productId) != null) Pay(); // its own window has named the price and asked
+        else UIUtility.ConfirmBoxTitle(
             LocalizedText.Get("sys.STORE_SHEET_TITLE"), LocalizedText.Get("sys.STORE_SHEET", product.LocalizedTitle, product.LocalizedPrice, list!.Balance),
-            _ =>
+            _ => Pay(), _ => listener!.OnPurchaseResult(IPaybridge.RESULT_CANCELED, null), yesText: LocalizedText.Get("sys.STORE_PAY"));
+
+        void Pay()
+        {
+            if (!PaymentManager.Instance.KeepsPromise(productId))
             {
-                if (!PaymentManager.Instance.KeepsPromise(productId))
-                {
-                    listener!.OnPurchaseResult(IPaybridge.RESULT_CANCELED, null);
-                    return;
-                }
-                string receipt = Write(productId);
-                Receipts = list.Presents.TryGetValue(productId, out string? present) ? [.. Receipts, receipt, Write(present)] : [.. Receipts, receipt];
-                Deliver(receipt); // a present comes by itself, with the next look at what is left to deliver
-            },
-            _ => listener!.OnPurchaseResult(IPaybridge.RESULT_CANCELED, null), yesText: LocalizedText.Get("sys.STORE_PAY"));
+                listener!.OnPurchaseResult(IPaybridge.RESULT_CANCELED, null);
+                return;
+            }
+            string receipt = Write(productId);
+            Receipts = list!.Presents.TryGetValue(productId, out string? present) ? [.. Receipts, receipt, Write(present)] : [.. Receipts, receipt];
+            Deliver(receipt); // a present comes by itself, with the next look at what is left to deliver
+        }
 
         string Write(string id) => $"{Guid.NewGuid():N}|{id}|{accountId}";
     }
