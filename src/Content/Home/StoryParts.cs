@@ -13,7 +13,7 @@ internal static class StoryParts
     {
         var lands = pins.GameObject.Add<WorldMapLands>();
         var button = Ui.Button(pins, "Parts of the story", icon: Sign.Book, size: ButtonSize.Small).Named("Parts").Place(Align.LowerLeft, 14, 14, 290, 46);
-        (lands.Part, lands.Elsewhere) = (button.InChildren<Label>(), World.Flag(button, 272, -18));
+        (lands.Part, lands.Elsewhere) = (button.InChildren<Label>(), World.Flag(button, 264, 20));
 
         var choice = map.Popup(Window, "Chosen");
         button.Heard(map, "WORLD_PARTS").Link(choice, "Create");

@@ -28,7 +28,7 @@ public class WorldMapPin : Component
         var quests = game.mQuests.FindAll(quest => quest.ChapterID == ChapterID && quest is { difficulty: QuestDifficulties.Normal, IsScenario: false }); // as many as the land shows
         int done = quests.Count(static quest => quest.state == QuestStates.Cleared);
         GameUtility.SetText(Progress, Written.Of(done, quests.Count));
-        GameUtility.SetGameObjectActive(Here, game.Player.FindLastStoryQuest()?.ChapterID == ChapterID);
+        GameUtility.SetGameObjectActive(Here, FlowNode_SelectLatestChapter.FindLatestQuest()?.ChapterID == ChapterID);
         GameUtility.SetGameObjectActive(Ahead, !quests.Exists(static quest => quest.IsQuestCondition()));
         DataSource.Bind(GameObject, chapter);
         GameParameter.UpdateAll(GameObject);
