@@ -23,7 +23,9 @@ internal sealed partial class Visit
     /// <param name="lines">Those behind the player's own steps.</param>
     private void InvitePartners(string[] lines)
     {
-        if (Environment.GetEnvironmentVariable(SignVariable) is null) File.Delete(Sign); // to a partner it may say already that the player is there
+        bool isPartner = Environment.GetEnvironmentVariable(SignVariable) is not null;
+        if (!isPartner) File.Delete(Sign); // to a partner it may say already that the player is there
+        if (isPartner || Array.Exists(lines, InvitesPartner)) FlowNode_MP_Patience.Seconds = (float)LongestWait.TotalSeconds; // on a busy machine the other one comes late, and nobody may step in
         foreach (var (i, line) in lines.Index())
             if (InvitesPartner(line)) InvitePartner([.. lines.Skip(i + 1).TakeWhile(static step => !InvitesPartner(step))], ComesAsFriend(line) ? server.Own!.Invite(Abroad.FirstOrDefault("localhost")).Line : Network.Host!);
     }

@@ -163,7 +163,9 @@ public class FlowNode_MP_SetRoomVersusDraftMode : RoomNode
 [Pin(10, "Start", Input), Pin(1, "Time is up", Output)]
 public class FlowNode_MP_Patience : RoomNode
 {
-    public float Seconds = 15, SecondsAlone = 2;
+    private const float SecondsAlone = 2;
+
+    public static float Seconds { get; set; } = 15;
 
     public override void OnActivate(int pinID) => Run(Wait(System.Diagnostics.Stopwatch.StartNew()));
 
