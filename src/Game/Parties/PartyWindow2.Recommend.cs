@@ -118,14 +118,16 @@ public partial class PartyWindow2
         return [.. places.Zip(picked.Take(most))];
     }
 
+    /// <summary>Whom "Fill" brings unless it is asked for something else.</summary>
+    protected UnitData[] Strongest => [.. (Recommended((int)GlobalVars.RecommendType.Total, EElement.None) ?? []).Select(static entry => entry.Unit)];
+
     /// <summary>Marks "Fill" while that would bring more power than those who stand there now.</summary>
     private void ShowWhoStaysAtHome()
     {
         if (!StrongerAtHome) return;
-        var best = Recommended((int)GlobalVars.RecommendType.Total, EElement.None) ?? [];
         var now = CurrentParty!.Units.OfType<UnitData>().Select(static unit => unit.UniqueID).ToHashSet();
         int Power(IEnumerable<UnitData> units) => PartyUtility.CalcTotalCombatPower(units);
-        StrongerAtHome!.SetActive(Power(best.Select(static entry => entry.Unit)) > Power((Player.Units ?? []).Where(unit => now.Contains(unit.UniqueID))));
+        StrongerAtHome!.SetActive(Power(Strongest) > Power((Player.Units ?? []).Where(unit => now.Contains(unit.UniqueID))));
     }
 
     private static bool Heals(UnitData unit) => unit.BattleSkills.Exists(static skill => skill.IsHealSkill() && skill.SkillParam.target != ESkillTarget.Self);

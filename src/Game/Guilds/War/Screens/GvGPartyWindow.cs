@@ -70,6 +70,8 @@ public class GvGPartyWindow : PartyWindow2
         UnitData?[] units = isConsecutiveWins ? [.. War.SelfParty!.Units] : War.GvGPresetList.Find(static preset => preset.PartyNo == GVG_OVERWRITE_PARTYNUM) is { } last ? UnitsOf(last) : [];
         mTeams = [new PartyEditData(units, "", Player.FindPartyOfType(PlayerPartyTypes.GvG))];
         ValidateSupport(1);
+        // A guard stays out for days, so the player chooses it.
+        if (!isConsecutiveWins && !IsForGuard && Array.TrueForAll(CurrentParty!.Units, static unit => unit is null)) CurrentParty.SetUnits(Strongest);
         if (isConsecutiveWins) ShowHealth();
         else
         {
