@@ -43,6 +43,18 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void Whoever_has_asked_at_a_gate_hears_the_yes_in_the_town()
+    {
+        Ask("guild/leave");
+        Calendar.Now = Calendar.Now.AddMinutes(61);
+        var asked = Read<GuildCommand.Json_ResRecommendGuild>(Ask("guild/recommend")).guild_recommend!.First(static guild => guild.guild_subscription_condition!.is_auto_approval == 0);
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/apply/send", $"'gid':{asked.id}"));
+        Assert.Null(Read<JSON_HomeApiResponse>(Ask("home")).joined_guild);
+        Calendar.Now = Calendar.Now.AddMinutes(1);
+        Assert.Equal(asked.name, Read<JSON_HomeApiResponse>(Ask("home")).joined_guild);
+    }
+
+    [Fact]
     public void What_the_guild_finishes_after_the_last_look_is_collected_on_the_day_after_and_begins_anew()
     {
         Ask("guild/trophy");

@@ -84,7 +84,7 @@ public partial class PlayerData
     public bool HasGvGReward { get; set; }
     public bool HasGuildReward { get; set; }
 
-    /// <summary>The player hasn't called in there today, or has no guild yet.</summary>
+    /// <summary>The player hasn't called in there today, or those in training need care, or there is no guild yet.</summary>
     public bool IsGuildWaiting { get; set; }
     public int GvGMaxActionNum => mGvGMaxActionNum;
 

@@ -56,7 +56,7 @@ internal static partial class Guilds
     public static object Look(Call call)
     {
         var player = call.Player;
-        if (player.Membership.Now is { gid: > 0, joined_at: 0 } asking) CatchUp(call, call.Commons.Guilds.Change(asking.gid)!);
+        HearOfGate(call);
         if (Of(call, player) is null) return new FlowNode_ReqGuild.Json_ResGuild { player_guild = player.Membership.Now };
         var guild = Own(call);
         bool wasMadeMaster = player.InGuild.Now.WasMadeMaster;
@@ -79,13 +79,14 @@ internal static partial class Guilds
     {
         var status = home.player!;
         (status.applied_member_num, status.guild_role_reward_status) = (0, 0);
+        HearOfGate(call);
         if (Of(call, call.Player) is null)
         {
             status.guild_waits = MayLookForOne(call) ? 1 : 0;
             return;
         }
         var guild = Own(call);
-        status.guild_waits = AttendanceOf(call) == GuildManager.GuildAttendStatus.UNATTENDED ? 1 : 0;
+        status.guild_waits = AttendanceOf(call) == GuildManager.GuildAttendStatus.UNATTENDED || GuildTraining.NeedsCare(call) ? 1 : 0;
         status.applied_member_num = Leads(call.Player) ? guild.Applicants.Count : 0;
         status.guild_role_reward_status = Leads(call.Player) && call.Player.InGuild.Now.ThankedDay != call.Today ? 1 : 0;
         GuildWars.CatchUpWithDays(call);
@@ -93,6 +94,12 @@ internal static partial class Guilds
         (home.gvg_rate, home.gvg_league_disp) = (guild.Rate, guild.GoesToWar ? 1 : 0);
         home.joined_guild = Welcome(call, guild);
         home.is_guild_master_delegated = call.Player.InGuild.Now.WasMadeMaster ? 1 : 0;
+    }
+
+    /// <summary>The guild at whose gate the player waits may have answered.</summary>
+    private static void HearOfGate(Call call)
+    {
+        if (call.Player.Membership.Now is { gid: > 0, joined_at: 0 } asking) CatchUp(call, call.Commons.Guilds.Change(asking.gid)!);
     }
 
     /// <summary>The guild's name, once after its master has let the player in.</summary>
