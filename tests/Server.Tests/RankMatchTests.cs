@@ -27,6 +27,21 @@ public class RankMatchTests : ClientTest
         EErrCode Claim() => OutcomeOf("vs/rankmatch/mission/exec", "'iname':'RM_WIN'");
     }
 
+    [Fact]
+    public void Home_tells_of_a_day_without_a_match_and_of_what_its_missions_pay()
+    {
+        Assert.Equal(1, Waits());
+        Fight("lose");
+        Assert.Equal(1, Waits());
+        Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/mission/exec", "'iname':'RM_BEGIN'"));
+        Assert.Equal(0, Waits());
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("login");
+        Assert.Equal(1, Waits());
+
+        int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.ranked_waits;
+    }
+
     [Theory]
     [InlineData(99)]
     [InlineData(-1000)] // would be a player

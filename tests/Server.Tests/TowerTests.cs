@@ -35,6 +35,18 @@ public class TowerTests : ClientTest
     }
 
     [Fact]
+    public void Home_tells_of_a_floor_for_which_the_party_is_strong_enough_until_it_has_lost_there()
+    {
+        Assert.Equal(1, Waits());
+        Fight(1, "lose", ",'edeck':[{'eid':'0','hp':5,'jewel':0}]");
+        Assert.Equal(0, Waits());
+        Fight(1, "win");
+        Assert.Equal(1, Waits());
+
+        int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.tower_waits;
+    }
+
+    [Fact]
     public void Enemies_who_have_won_stay_hurt()
     {
         Fight(1, "lose", ",'edeck':[{'eid':'0','hp':0,'jewel':0},{'eid':'1','hp':12,'jewel':3}]");

@@ -42,6 +42,15 @@ public partial class GameManager
 
         /// <summary>Tokens that buy shards at the price with which each month begins.</summary>
         ShardStall = 524288,
+
+        /// <summary>None of the day's ranked matches was fought, or the season's missions have something to collect. The server tells of it.</summary>
+        Ranked = 1048576,
+
+        /// <summary>A floor on which the story's party would be stronger than it has to be. The server tells of it.</summary>
+        Tower = 2097152,
+
+        /// <summary>Nobody was out against the week's bosses today. The server tells of it.</summary>
+        WorldRaid = 4194304,
         All = -1,
     }
 

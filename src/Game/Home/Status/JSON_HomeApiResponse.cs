@@ -38,8 +38,11 @@ public class JSON_HomeApiResponse
         public int kiln_waits;
         public int gemshop_waits;
 
-        /// <summary>Whether the day's duels are all left, and whether the player hasn't called in at the guild today or has none to call in at.</summary>
+        /// <summary>Whether the day's duels are all left, and whether the guild waits for the player's call or care, or there is none yet.</summary>
         public int duel_waits, guild_waits;
+
+        /// <summary>Whether there is something to win in these rooms today that the player hasn't tried for.</summary>
+        public int ranked_waits, tower_waits, worldraid_waits;
 
         /// <summary>The places for which a rune lies in the box, as bits.</summary>
         public int rune_places;

@@ -17,6 +17,9 @@ internal static class Town
         home.player.drawcard_enabled = Fair.HasCards(call) ? 1 : 0;
         home.player.kiln_waits = Summons.HasGoodOffer(call) ? 1 : 0;
         home.player.duel_waits = Duels.AreAllLeft(call) ? 1 : 0;
+        home.player.ranked_waits = RankMatches.AreWaiting(call) ? 1 : 0;
+        home.player.tower_waits = Towers.IsNextFloorEasy(call) ? 1 : 0;
+        home.player.worldraid_waits = WorldRaids.AreAllLeft(call) ? 1 : 0;
         home.player.rune_places = Runes.PlacesServed(call.Player);
         home.player.invited_by = Coop.CallerOf(call);
         home.player.multi_inv = home.player.invited_by is null ? 0 : 1;
