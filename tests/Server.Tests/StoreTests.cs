@@ -41,6 +41,18 @@ public class StoreTests : ClientTest
         Assert.Equal(EErrCode.Success, Buy("coins.barrow"));
     }
 
+    /// <summary>They fire ten tiles for a fifth of the usual price, once a day.</summary>
+    [Fact]
+    public void The_kiln_tells_what_bought_gems_are_good_for_once_its_free_tile_is_fired()
+    {
+        Assert.Equal(EErrCode.Success, Buy("coins.jar"));
+        foreach (string fired in (string[])["MORNING_1", "MORNING_PAID", ""])
+        {
+            Assert.Equal(fired, Read<Json_GachaList>(Ask("gacha")).gachas!.Where(static gacha => gacha is { isGoodNow: 1, group: "morning" }).Select(static gacha => gacha.iname).SingleOrDefault(""));
+            if (fired != "") Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{fired}'"));
+        }
+    }
+
     [Fact]
     public void A_bought_pass_is_for_one_season()
     {

@@ -34,6 +34,7 @@ public partial class GachaWindow
             { is_daily_free: true } => "sys.KILN_ADVISES_FREE",
             { CostType: GachaCostType.TICKET } => "sys.KILN_ADVISES_TICKETS",
             { CostType: GachaCostType.ITEM } => "sys.KILN_ADVISES_PROMISE",
+            { CostType: GachaCostType.COIN_P } => "sys.KILN_ADVISES_BOUGHT",
             _ => "sys.KILN_ADVISES_PRICE",
         }, gacha.name));
         Show(ToAdvised, mAdvised is not null);

@@ -111,5 +111,8 @@ public partial class GachaWindow
     {
         public List<GachaTopParamNew> lists = [];
         public string group = "", tab_image = "", bg_image = "";
+
+        /// <summary>Stands for the tab: what is good now, or the first of them.</summary>
+        public GachaTopParamNew Front => lists.Find(static gacha => gacha.is_good_now) ?? lists[0];
     }
 }

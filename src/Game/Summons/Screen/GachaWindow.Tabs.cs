@@ -41,7 +41,7 @@ public partial class GachaWindow
             Objects.Destroy(old.Button.GameObject);
         }
         mTabList.Clear();
-        foreach (var (i, special) in mGachaListSpecials.Index()) SetTabValue(NewTab(special, i), special.lists[0], GachaTabCategory.SPECIAL, i);
+        foreach (var (i, special) in mGachaListSpecials.Index()) SetTabValue(NewTab(special, i), special.Front, GachaTabCategory.SPECIAL, i);
         SetTabValue(RareTab, mGachaListRare.FirstOrDefault(), GachaTabCategory.RARE);
         SetTabValue(TicketTab, mGachaListTicket.FirstOrDefault(), GachaTabCategory.TICKET);
         SetTabValue(NormalTab, mGachaListNormal.FirstOrDefault(), GachaTabCategory.NORMAL);
@@ -55,7 +55,7 @@ public partial class GachaWindow
     private Button NewTab(GachaTopParamNewGroups special, int index)
     {
         var button = Objects.Copy(TabTemplate, TabTemplate.Transform.Parent);
-        var first = special.lists[0];
+        var first = special.Front;
         button.GameObject.Name = $"sp{index}";
         button.Interactable = !first.disabled;
         if (button.Get<Image>() is { } image) image.Sprite = special.tab_image == "" ? null : mCacheTabImages.GetValueOrDefault(special.tab_image, image.Sprite!);
@@ -120,7 +120,10 @@ public partial class GachaWindow
         RefreshGachaDetailSelectID(mSelectTab);
     }
 
-    private Tab? GoodOutOfSight() => mTabList.Find(static tab => tab.First is { is_good_now: true } && WayTo(tab) != 0);
+    private Tab? GoodOutOfSight() => mTabList.Find(static tab => IsGood(tab) && WayTo(tab) != 0);
+
+    // The free things for gold, too, which no gems would pay for.
+    private static bool IsGood(Tab tab) => tab.First is { is_good_now: true } || tab.Button.Get<GachaButtonSort>() is { Place: < GachaButtonSort.Behind };
 
     private void PointToMoreGood()
     {

@@ -47,11 +47,15 @@ internal static partial class Summons
         /// <summary>Nothing changes from one summon to the next, so several can be done at once.</summary>
         public bool IsRepeatable => steps.Length == 1 && Row is { limit: 0, redraws: 0 };
 
-        /// <summary>Better than to pay gems for its like: it is free, lies in the bag already, or costs less and comes only once.</summary>
+        /// <summary>
+        /// Better than to pay gems for its like: it is free, lies in the bag already, or costs less and comes only once. What bought gems pay for
+        /// costs a fraction, too, but waits until the tab has nothing free.
+        /// </summary>
         public bool IsGoodNow => !Row.opening && !IsUsedUp && (IsFreeToday
             || HasTicket
             || HasItem && Cost.item!.iname == GachaWindow.SummonCoinItem
-            || Row is { limit: 1, daily: false } && call.Gems >= Price(Cost.coin));
+            || Row is { limit: 1, daily: false } && call.Gems >= Price(Cost.coin)
+            || Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday));
 
         public bool HasTicket => Cost.ticket is { } ticket && call.Player.Items.Find(ticket.iname)?.num >= ticket.num;
 
