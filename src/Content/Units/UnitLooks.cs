@@ -114,6 +114,7 @@ internal static class UnitLooks
         var growth = Ui.Stack(head, 4).Size(width: 150);
         growth.ChildAlign = Align.MiddleCenter;
         tip.mLevelUpButton = Ui.Button(growth, "Level up", size: ButtonSize.Small).WhyNot("It is at its limit, or there is nothing to read in the bag.");
+        tip.CanLevelUp = Ui.Tag(tip.mLevelUpButton, Align.UpperRight, 26, 18, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // beside its words
         tip.mRankUpButton = Ui.Button(growth, "Rank up", ButtonKind.Yolk, ButtonSize.Small);
         (tip.Prefab_JobRankUp, tip.Prefab_NewAbilityList, tip.Prefab_ReturnItems) = (Results.RankUp, Results.Abilities, Results.Returned);
         tip.Pins().Link(UnitToolTipWindow.PIN_OUT_READ, tip.Node<FlowNode_AddUnitExp>()).Link("Success", tip.Pins(), UnitToolTipWindow.PIN_IN_GROWN);

@@ -23,6 +23,10 @@ public class UnitToolTipWindow : Popup
     public ArtifactSlots Artifacts;
     public ConceptCardSlots Cards;
     public VIDA_Button mRuneButton, mAutoSkillButton, mLevelUpButton, mRankUpButton;
+
+    /// <summary>Says on the way to a higher level that there is something to read.</summary>
+    public GameObject CanLevelUp;
+
     public string Prefab_JobRankUp = "", Prefab_NewAbilityList = "", Prefab_ReturnItems = "";
 
     /// <summary>Says that changes count for one kind of party only.</summary>
@@ -144,6 +148,7 @@ public class UnitToolTipWindow : Popup
         var unit = OwnedUnit;
         mLevelUpButton.GameObject.SetActive(unit != null);
         mLevelUpButton.Interactable = CanRead(unit);
+        CanLevelUp.SetActive(mLevelUpButton.Interactable);
         mRankUpButton.GameObject.SetActive(unit?.CurrentJob is { IsActivated: true } job && unit.JobIndex == mUnit.JobIndex
             && job.Rank < job.GetJobRankCap(unit) && Array.TrueForAll(job.Equips, static equip => equip.IsEquiped()));
     }
