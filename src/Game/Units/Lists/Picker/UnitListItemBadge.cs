@@ -7,8 +7,9 @@ public class UnitListItemBadge : Component
     public GameObject m_Badge;
 
     /// <summary>
-    /// Stands out on it where growth pays in the very next battle: for members of the party whose next rank, job, diamond or rune can be had at once, and for whoever
-    /// can join. After a while there is something for everybody in the bag, and a bright mark on all of them would say nothing.
+    /// Stands out on it where growth pays in the very next battle: for members of the party whose next rank, job or rune can be had at once or who stand below the
+    /// story's next quest and have something to read, and for whoever can join. After a while there is something for everybody in the bag, and a bright mark on
+    /// all of them would say nothing.
     /// </summary>
     public GameObject m_AtOnce;
 
@@ -21,9 +22,16 @@ public class UnitListItemBadge : Component
     {
         var unit = entry.unit;
         if (isBrowsing) unit?.UpdateGrowthBadges();
-        m_Badge.SetActive(isBrowsing && (unit == null ? entry.param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
-        m_AtOnce.SetActive(isBrowsing && (unit is null || isInParty && ((unit.BadgeState & (UnitBadgeTypes.EnableAwaking | UnitBadgeTypes.EnableRune)) != 0 || unit.CheckJobRankUpAllEquip())));
+        bool paysNow = isBrowsing && (unit is null || isInParty && PaysNow(unit));
+        m_Badge.SetActive(isBrowsing && (unit == null ? entry.param?.CheckEnableUnlock() == true : unit.BadgeState != 0 || paysNow));
+        m_AtOnce.SetActive(paysNow);
         m_CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
         m_Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
     }
+
+    // Awakening raises the highest level, which is of use to those who have reached it.
+    private static bool PaysNow(UnitData unit) =>
+        unit.BadgeState.HasFlag(UnitBadgeTypes.EnableRune) || unit.CheckJobRankUpAllEquip()
+        || unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) && !unit.CheckGainExp()
+        || UnitToolTipWindow.CanRead(unit) && unit.CalcLevel() < GameManager.Instance.Player.FindLastStoryQuest()?.lv;
 }
