@@ -3,6 +3,9 @@ namespace VIDA;
 // Who stands where, and what the screen says about them.
 public partial class PartyWindow2
 {
+    /// <summary>So many levels above a quest's, a party's first try seldom fails.</summary>
+    private const int WinsAlone = 5;
+
     protected static bool IsSettableSlot(PartySlotData slot) => slot.IsOpen;
 
     /// <summary>For screens that follow changes.</summary>
@@ -115,12 +118,12 @@ public partial class PartyWindow2
     // "Can I win?" Those in front count, as a mean; one newcomer a level behind makes no difference.
     private void ShowAdvice()
     {
-        int advised = mCurrentQuest?.lv ?? 0;
+        int advised = mCurrentQuest?.lv ?? 0, safe = advised + (mCurrentQuest is { state: not QuestStates.Cleared } ? WinsAlone : 0);
         double level = Math.Round(CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>()
             .Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average());
         Tell(LevelReached, level >= advised);
         Tell(LevelMissed, level < advised);
-        GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < advised);
+        GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < safe);
         for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
             GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && unit.CalcLevel() < advised && UnitToolTipWindow.CanRead(unit));
 
