@@ -54,7 +54,7 @@ internal static partial class MissionRoom
             Ui.Press(tab).Click(pages.Turn, (int)page);
             var content = Ui.Panel(sheet, Plate.None, 0).Named(page + "Page").Cover(24, 22, 24, 24).Hidden();
             (pages.Pages, pages.Marks) = ([.. pages.Pages, content.GameObject], [.. pages.Marks, bright.GameObject]);
-            return (content, page == Page.Tips ? Ui.New(tab).Hidden().GameObject : Ui.Waits(tab));
+            return (content, page == Page.Tips ? Ui.New(tab, y: 17).Hidden().GameObject : Ui.Waits(tab));
 
             void Face(Component on)
             {
