@@ -20,6 +20,7 @@ public class TextTests : UiTest
     [Theory]
     [InlineData("one two three", "one two |three")]
     [InlineData("one two\u00A0three", "one |two\u00A0three")]
+    [InlineData("longer × 12", "longer |× 12")] // a count stays whole
     [InlineData("abcdefghijklm", "abcdefghij|klm")]
     [InlineData("a\n\nb\n", "a\n|\n|b\n|")]
     [InlineData("日本語の文章", "日本語の文|章")]

@@ -16,7 +16,8 @@ internal static class LineBreaks
     {
         char before = text[index - 1], next = text[index];
         if (IsSpace(next)) return false; // spaces hang over the end
-        if (IsSpace(before) || before == '\u200B') return true;
+        if (IsSpace(before)) return index < 2 || text[index - 2] != '×'; // "Loaf × 3" keeps its number
+        if (before == '\u200B') return true;
         return (IsWide(before) || IsWide(next)) && !char.IsLowSurrogate(next) && before != '\u00A0' && next != '\u00A0' &&
             !NeverFirst.Contains(next) && !NeverLast.Contains(before);
     }
