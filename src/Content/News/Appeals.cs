@@ -15,7 +15,7 @@ internal static class Appeals
         var kiln = canvas.Transform.Find("Summon")!.GameObject.Add<AppealItemGacha>();
         kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperLeft, 0, 14, 40, 40);
         kiln.AppealObject.Transform.SiblingIndex = 0; // below the door's own mark
-        kiln.Ballon = Ui.Tag(kiln, Align.UpperCenter, 12, 21, "sys.KILN_NEW", TagLook.Yolk).GameObject;
+        kiln.Ballon = Ui.Tag(kiln, Align.UpperCenter, 10, 21, "sys.HOME_KILN_NEW", TagLook.Yolk).GameObject;
 
         var quest = canvas.Transform.Find("Quest")!.GameObject.Add<AppealItemQuest>();
         (quest.AppealObject, quest.AppealObject1, quest.ButtonObject) = (Face(), Face(), Face());
