@@ -75,7 +75,7 @@ internal static partial class ExpeditionRoom
         body.GameObject.Add<CanvasGroup>();
         icon.IconAnim = body.Plays(Appearing).Get<Animator>();
         icon.IconImage = Ui.Image(body).Place(Align.UpperCenter, 0, 4, 240, 140);
-        var plate = Ui.Line(Ui.Panel(body, Plate.Dark, 6).Place(Align.LowerCenter, 0, 0, 250, 40), 6, Align.MiddleCenter);
+        var plate = Ui.Line(Ui.Panel(body, Plate.Dark, 6).Place(Align.LowerCenter, 0, 0, 268, 40), 6, Align.MiddleCenter);
         icon.AreaName = Ui.Text(plate, "", TextLook.Strong);
         icon.LevelText = Level(plate);
         icon.GameObject.Add<AdventureCompleteBadge>().BadgeOfComlete = Ui.Icon(plate, Emblem.Star, 24).GameObject;
