@@ -114,6 +114,7 @@ internal static class CoopRoom
         var field = Ui.Field(line, "Words on the door", 20).Named("Words").Size(height: 40).Grow();
         var edit = field.GameObject.Add<MultiPlayEditCreateRoomComment>();
         (edit.Comment, field.ReadOnly) = (field, true);
+        (field.Label!.MinSize, field.Label.Shrinks) = (11, true); // a locked room has its number beside them
         Ui.Button(line, "Change", size: ButtonSize.Small).Named("ChangeWords").Click(edit.OnClickEdit);
         return line.GameObject.Node<FlowNode_MP_OnEndEditRoomComment>(n => n.Target = field);
     }
