@@ -288,9 +288,10 @@ internal static class GemShop
         item.PurchaseSoldOut = Ui.Text(card, "sys.STORE_SOLD_OUT", TextLook.Strong, Align.MiddleCenter).GameObject;
 
         float top = isLow ? -8 : Raised;
-        var limit = isLow ? Ui.Tag(amounts, look: TagLook.Cobalt).Size(height: 26) : Ui.Tag(card, Align.UpperLeft, 8, top, look: TagLook.Cobalt);
+        var other = isLow ? Ui.Line(card, 4, Align.MiddleRight).Named("OtherCorner").Place(Align.UpperRight, -8, -8, 160, 26) : null; // both may stand there
+        var limit = isLow ? Ui.Tag(other!, look: TagLook.Cobalt).Size(height: 26) : Ui.Tag(card, Align.UpperLeft, 8, top, look: TagLook.Cobalt);
         (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Ui.Word(limit), Ui.Word(limit));
-        var step = Ui.Tag(card, Align.UpperRight, -8, top, look: TagLook.Cobalt).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
+        var step = (isLow ? Ui.Tag(other!, look: TagLook.Cobalt).Size(height: 26) : Ui.Tag(card, Align.UpperRight, -8, top, look: TagLook.Cobalt)).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
         Ui.Word(step, "sys.STORE_STEP");
         Ui.Word(step).Shows(PRODUCT_BUYCOINSTEPUPCOUNT);
         item.PurchaseBadge = Ui.Tag(card, Align.UpperRight, -8, top, "sys.STORE_BEST", TagLook.Danger).GameObject;
