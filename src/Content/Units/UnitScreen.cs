@@ -262,7 +262,7 @@ internal static class UnitScreen
         Ui.Image(row.Icon!, Skin.Mist with { A = 0.6f }).Named("Veil").Cover();
         Ui.Icon(Ui.Panel(row.Icon!, Plate.Inset, 0).Named("Lock").Cover(), Sign.Lock).Cover(6, 6, 6, 6).Colored(Skin.Slate);
         GrowthParts.Chosen(row).Name = "Chosen";
-        Ui.Grows(row).Get<RowLayout>()!.Named("Grows").Place(Align.UpperRight, 5, 14, 0, 30); // the next job lies over what stands out at the side
+        Ui.Grows(row).Get<RowLayout>()!.Named("Grows").Place(Align.UpperRight, 5, 16, 0, 30); // the next job lies over what stands out at the side
         return Ui.Press(row).Plays(Motions.Flags(("on", "Chosen", true), ("hilit", "Grows", true), ("disabled", "Picture/Lock", true), ("unlocked", "Picture/Veil", false)));
     }
 
