@@ -158,7 +158,7 @@ internal static partial class HuntRoom
         Pair(facts, "Level").Shows(RAID_RESCUE_PLAYER_LEVEL);
         Ui.Text(facts, "", TextLook.Strong).Shows(RAID_RESCUE_PLAYER_TYPE);
         Ui.Value(facts, RAID_RESCUE_PLAYER_LASTLOGIN, TextLook.Secondary).Wrap = false;
-        Ui.Value(row, RAID_RESCUE_REMAIN, TextLook.Secondary, Align.MiddleRight).Size(width: 130);
+        Ui.Value(row, RAID_RESCUE_REMAIN, TextLook.Secondary, Align.MiddleRight).Size(width: 150);
         Ui.Press(row).Click(window.ListClick, row.GameObject);
         window.mItem = row.Hidden();
         Ui.Empty(list, "Nobody needs help that you could give.");
