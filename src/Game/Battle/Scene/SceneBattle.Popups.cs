@@ -25,8 +25,11 @@ public partial class SceneBattle
     private readonly Dictionary<RectTransform, Vector3> mPopupPositionCache = [];
     private readonly Dictionary<Vector3, GameObject?> mChanges = [];
 
-    /// <summary>How high a word is, and a line about what the blow has changed: they stand in this order over the gauge. Numbers lie on the figure itself.</summary>
-    private const float WordHeight = 32, LineHeight = 28, NumberHeight = 44;
+    /// <summary>How high a number is, and a line about what the blow has changed. Both lie on the figure itself, words over its gauge.</summary>
+    private const float NumberHeight = 44, LineHeight = 28;
+
+    /// <summary>From a number down to where the first of those lines begins to rise.</summary>
+    private const float BelowNumber = 92;
 
     /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
     private const float GaugeHeight = 30;
@@ -40,8 +43,8 @@ public partial class SceneBattle
 
     /// <summary>What is told of a figure goes along when it is pushed away, and stays where it was last when it is gone.</summary>
     /// <param name="Lift">Room for others that tell of the same figure.</param>
-    /// <param name="IsRaised">Whether a number has taken the place on the figure.</param>
-    internal record struct PupupData(int priority, Vector3 position, float yOffset, TacticsUnitController? Over = null, float Lift = 0, bool IsRaised = false)
+    /// <param name="HasNumber">Whether a number has taken the place on the figure.</param>
+    internal record struct PupupData(int priority, Vector3 position, float yOffset, TacticsUnitController? Over = null, float Lift = 0, bool HasNumber = false)
     {
         public readonly bool IsNumber => priority > 0;
     }
@@ -186,7 +189,7 @@ public partial class SceneBattle
     /// <summary>Where a number covers only whom it is about: higher, it would lie on whoever stands behind, and lower on whoever stands before.</summary>
     private static Vector3 OnBody(TacticsUnitController figure) => Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition + GaugeLift, 0.5f);
 
-    /// <summary>What changes at a place stands together, the first line lowest.</summary>
+    /// <summary>What changes at a place stands together, one line below the other.</summary>
     private void AddChange(Vector3 position, Transform? sign)
     {
         if (sign is not RectTransform line) return;
@@ -197,7 +200,7 @@ public partial class SceneBattle
             PopupOverGauge(group, position, 0);
         }
         int lines = group.Transform.ChildCount;
-        float height = lines == 0 ? 0 : ((RectTransform)group.Transform.Child(lines - 1)).AnchoredPosition.Y + LineHeight;
+        float height = lines == 0 ? 0 : ((RectTransform)group.Transform.Child(lines - 1)).AnchoredPosition.Y - LineHeight;
         line.SetParent(group.Transform, keepWorld: false);
         line.AnchoredPosition += new Vector2(0, height);
     }
@@ -232,7 +235,7 @@ public partial class SceneBattle
             var point = cam.ToScreen(data.position);
             var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y, point.Z);
             // The camera may be so near that the gauge is outside.
-            if (figure is not null && !data.IsNumber && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, HighestOver(figure, canvas));
+            if (figure is not null && !data.IsNumber && !IsChange(popup) && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, HighestOver(figure, canvas));
             place.Y += data.yOffset + data.Lift;
             if (isScreenMirroring) place.X = size.X - place.X;
             if (mPopupPositionCache.TryGetValue(rect, out var last) && last == place) continue;
@@ -262,19 +265,20 @@ public partial class SceneBattle
     private PupupData Follow(TacticsUnitController figure, GameObject popup, PupupData data)
     {
         if (data.IsNumber) return data with { position = OnBody(figure) };
-        bool isChange = popup.Get<DelayStart>();
-        data.IsRaised |= !isChange || mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
-        if (!data.IsRaised) return data with { position = OnBody(figure), Lift = -GaugeHeight };
+        if (IsChange(popup))
+        {
+            data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
+            return data with { position = OnBody(figure), Lift = data.HasNumber ? -BelowNumber : -GaugeHeight };
+        }
         float lift = figure.HPGaugeTransform is { GameObject.Active: true } ? 0 : -GaugeHeight;
-        if (isChange) lift += WordsOver(figure).Where(static word => !word.Popup.Get<DelayStart>()).Select(static word => word.Data.yOffset + WordHeight).DefaultIfEmpty().Max();
         return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
     }
 
+    private static bool IsChange(GameObject popup) => popup.Get<DelayStart>();
+
     /// <summary>Where a gauge, and the lowest of the words over it, may lie for all to stay clear of the plates above.</summary>
     private float HighestOver(TacticsUnitController figure, Canvas canvas) => ((RectTransform)canvas.Transform).Rect.Height - BelowPlatesAbove -
-        WordsOver(figure).Select(static word => word.Data.Lift + word.Data.yOffset + LineHeight * Math.Max(0, word.Popup.Transform.ChildCount - 1)).DefaultIfEmpty().Max();
-
-    private List<(PupupData Data, GameObject Popup)> WordsOver(TacticsUnitController figure) => mPopups.FindAll(other => other.Data.Over == figure && !other.Data.IsNumber && other.Popup);
+        mPopups.Where(word => word.Data.Over == figure && !word.Data.IsNumber && word.Popup && !IsChange(word.Popup)).Select(static word => word.Data.Lift + word.Data.yOffset).DefaultIfEmpty().Max();
 
     private void PlaceBlockedMark(Camera cam)
     {

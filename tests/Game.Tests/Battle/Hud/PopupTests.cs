@@ -42,6 +42,22 @@ public class PopupTests : FigureTest
     }
 
     [Fact]
+    public void What_a_blow_changes_stands_below_its_number_line_by_line()
+    {
+        var struck = Figure();
+        var (scene, camera) = Stage();
+        scene.mConditionChangeEffectTemplate = new GameObject("Line", typeof(RectTransform));
+        var number = scene.PopupHpHealNumber(struck, 40)!;
+        scene.PopupConditionChange(struck.UIDispPosition, EUnitCondition.Poison | EUnitCondition.Stun);
+
+        scene.LayoutPopups(camera);
+
+        var lines = scene.mPopups.Select(static popup => popup.Popup.Transform).Single(popup => popup != number.Transform);
+        Assert.True(lines.Position.Y < number.Transform.Position.Y - 20);
+        Assert.True(lines.Child(1).Position.Y < lines.Child(0).Position.Y - 20);
+    }
+
+    [Fact]
     public void Numbers_of_neighbours_stand_above_each_other_the_nearest_lowest()
     {
         TacticsUnitController[] struck = [Figure(new(0.2f, 0, 0.4f)), Figure(), Figure(new(0.4f, 0, 0.8f))];
