@@ -25,11 +25,14 @@ public partial class SceneBattle
     private readonly Dictionary<RectTransform, Vector3> mPopupPositionCache = [];
     private readonly Dictionary<Vector3, GameObject?> mChanges = [];
 
-    /// <summary>How high a number is, and a line about what the blow has changed. Both lie on the figure itself, words over its gauge.</summary>
+    /// <summary>How high a number is, and a line about what the blow has changed.</summary>
     private const float NumberHeight = 44, LineHeight = 28;
 
-    /// <summary>From a number down to where the first of those lines begins to rise.</summary>
-    private const float BelowNumber = 92;
+    /// <summary>On the figure itself, words stand above the number, and those lines below it. All begin to rise a little deeper.</summary>
+    private const float AboveNumber = 20, BelowNumber = 92;
+
+    /// <summary>What lies on a figure, and numbers, which lie over that.</summary>
+    private const int OnFigure = 1, Number = 2;
 
     /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
     private const float GaugeHeight = 30;
@@ -46,7 +49,10 @@ public partial class SceneBattle
     /// <param name="HasNumber">Whether a number has taken the place on the figure.</param>
     internal record struct PupupData(int priority, Vector3 position, float yOffset, TacticsUnitController? Over = null, float Lift = 0, bool HasNumber = false)
     {
-        public readonly bool IsNumber => priority > 0;
+        /// <summary>Rather than over its gauge.</summary>
+        public readonly bool IsOnFigure => priority >= OnFigure;
+
+        public readonly bool IsNumber => priority >= Number;
     }
 
     public bool HasMissPopup => mMissPopup;
@@ -129,7 +135,7 @@ public partial class SceneBattle
     public void PopupShield(Vector3 position) => AddChange(position, CreateChange(LocalizedText.Get("quest.BUD_COND_SHIELD"), isWorse: false));
 
     /// <summary>Says something about a figure in passing.</summary>
-    private void PopupNote(TacticsUnitController? figure, string text)
+    internal void PopupNote(TacticsUnitController? figure, string text)
     {
         if (!mNotePopup || !figure) return;
         var note = Objects.Copy(mNotePopup!);
@@ -180,13 +186,13 @@ public partial class SceneBattle
         InternalPopup2D(go, position + GaugeLift, 0, yOffset, over ?? FigureAt(position));
     }
 
-    private void PopupOver(TacticsUnitController figure, GameObject number, float yOffset)
+    private void PopupOver(TacticsUnitController figure, GameObject sign, float yOffset, int priority = Number)
     {
         mSkillNamePlate.OrNull()?.Close();
-        InternalPopup2D(number, OnBody(figure), 1, yOffset, figure);
+        InternalPopup2D(sign, OnBody(figure), priority, yOffset, figure);
     }
 
-    /// <summary>Where a number covers only whom it is about: higher, it would lie on whoever stands behind, and lower on whoever stands before.</summary>
+    /// <summary>Where a sign covers only whom it is about: higher, it would lie on whoever stands behind, and lower on whoever stands before.</summary>
     private static Vector3 OnBody(TacticsUnitController figure) => Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition + GaugeLift, 0.5f);
 
     /// <summary>What changes at a place stands together, one line below the other.</summary>
@@ -197,7 +203,8 @@ public partial class SceneBattle
         {
             foreach (var place in mChanges.Where(static entry => !entry.Value).Select(static entry => entry.Key).ToArray()) mChanges.Remove(place);
             mChanges[position] = group = new GameObject("Changes", typeof(RectTransform), typeof(DelayStart));
-            PopupOverGauge(group, position, 0);
+            if (FigureAt(position) is { } figure) PopupOver(figure, group, 0, OnFigure);
+            else PopupOverGauge(group, position, 0);
         }
         int lines = group.Transform.ChildCount;
         float height = lines == 0 ? 0 : ((RectTransform)group.Transform.Child(lines - 1)).AnchoredPosition.Y - LineHeight;
@@ -207,7 +214,9 @@ public partial class SceneBattle
 
     private void PopupWord(GameObject? template, Vector3 position, float yOffset)
     {
-        if (template) PopupOverGauge(Objects.Copy(template!), position, yOffset);
+        if (!template) return;
+        if (FigureAt(position) is { } figure) PopupOver(figure, Objects.Copy(template!), yOffset + AboveNumber, OnFigure);
+        else PopupOverGauge(Objects.Copy(template!), position, yOffset);
     }
 
     /// <summary>A word in place of a number.</summary>
@@ -235,7 +244,7 @@ public partial class SceneBattle
             var point = cam.ToScreen(data.position);
             var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y, point.Z);
             // The camera may be so near that the gauge is outside.
-            if (figure is not null && !data.IsNumber && !IsChange(popup) && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, HighestOver(figure, canvas));
+            if (figure is not null && !data.IsOnFigure && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, HighestOver(figure, canvas));
             place.Y += data.yOffset + data.Lift;
             if (isScreenMirroring) place.X = size.X - place.X;
             if (mPopupPositionCache.TryGetValue(rect, out var last) && last == place) continue;
@@ -264,21 +273,20 @@ public partial class SceneBattle
 
     private PupupData Follow(TacticsUnitController figure, GameObject popup, PupupData data)
     {
-        if (data.IsNumber) return data with { position = OnBody(figure) };
-        if (IsChange(popup))
+        if (!data.IsOnFigure)
         {
-            data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
-            return data with { position = OnBody(figure), Lift = data.HasNumber ? -BelowNumber : -GaugeHeight };
+            float lift = figure.HPGaugeTransform is { GameObject.Active: true } ? 0 : -GaugeHeight;
+            return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
         }
-        float lift = figure.HPGaugeTransform is { GameObject.Active: true } ? 0 : -GaugeHeight;
-        return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
+        data.position = OnBody(figure);
+        if (!popup.Get<DelayStart>()) return data;
+        data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
+        return data with { Lift = data.HasNumber ? -BelowNumber : -GaugeHeight };
     }
-
-    private static bool IsChange(GameObject popup) => popup.Get<DelayStart>();
 
     /// <summary>Where a gauge, and the lowest of the words over it, may lie for all to stay clear of the plates above.</summary>
     private float HighestOver(TacticsUnitController figure, Canvas canvas) => ((RectTransform)canvas.Transform).Rect.Height - BelowPlatesAbove -
-        mPopups.Where(word => word.Data.Over == figure && !word.Data.IsNumber && word.Popup && !IsChange(word.Popup)).Select(static word => word.Data.Lift + word.Data.yOffset).DefaultIfEmpty().Max();
+        mPopups.Where(word => word.Data.Over == figure && !word.Data.IsOnFigure && word.Popup).Select(static word => word.Data.Lift + word.Data.yOffset).DefaultIfEmpty().Max();
 
     private void PlaceBlockedMark(Camera cam)
     {

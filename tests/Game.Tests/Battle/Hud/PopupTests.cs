@@ -42,19 +42,20 @@ public class PopupTests : FigureTest
     }
 
     [Fact]
-    public void What_a_blow_changes_stands_below_its_number_line_by_line()
+    public void On_the_struck_a_word_stands_above_the_number_and_what_changes_below_it()
     {
         var struck = Figure();
         var (scene, camera) = Stage();
-        scene.mConditionChangeEffectTemplate = new GameObject("Line", typeof(RectTransform));
-        var number = scene.PopupHpHealNumber(struck, 40)!;
+        scene.mWeakPopup = scene.mConditionChangeEffectTemplate = new GameObject("Line", typeof(RectTransform));
+        scene.PopupWeak(struck.UIDispPosition, 0);
         scene.PopupConditionChange(struck.UIDispPosition, EUnitCondition.Poison | EUnitCondition.Stun);
+        scene.PopupHpHealNumber(struck, 40);
 
         scene.LayoutPopups(camera);
 
-        var lines = scene.mPopups.Select(static popup => popup.Popup.Transform).Single(popup => popup != number.Transform);
-        Assert.True(lines.Position.Y < number.Transform.Position.Y - 20);
-        Assert.True(lines.Child(1).Position.Y < lines.Child(0).Position.Y - 20);
+        Transform word = scene.mPopups[0].Popup.Transform, lines = scene.mPopups[1].Popup.Transform, number = scene.mPopups[2].Popup.Transform;
+        float[] heights = [word.Position.Y, number.Position.Y, lines.Child(0).Position.Y, lines.Child(1).Position.Y];
+        Assert.All(heights.Zip(heights[1..]), static pair => Assert.True(pair.First > pair.Second + 10));
     }
 
     [Fact]
@@ -89,16 +90,16 @@ public class PopupTests : FigureTest
     }
 
     [Fact]
-    public void Without_a_gauge_words_come_closer_to_the_head()
+    public void Without_a_gauge_notes_come_closer_to_the_head()
     {
         var (hurt, missed) = (Figure(unit: Foe()), Figure(new(2, 0, 0)));
         var (scene, camera) = Stage();
         hurt.InitHPGauge(scene.OverlayCanvas, new GameObject("Gauge", typeof(RectTransform)).Add<UnitGauge>());
-        scene.mWeakPopup = new GameObject("Word", typeof(RectTransform));
-        scene.PopupWeak(hurt.UIDispPosition, 0);
-        scene.PopupWeak(missed.UIDispPosition, 0);
+        scene.mNotePopup = new GameObject("Note", typeof(RectTransform));
+        scene.PopupNote(hurt, "");
+        scene.PopupNote(missed, "");
         scene.LayoutPopups(camera);
-        float[] heights = [.. scene.mPopups.Select(static word => ((RectTransform)word.Popup.Transform).AnchoredPosition.Y)];
+        float[] heights = [.. scene.mPopups.Select(static note => ((RectTransform)note.Popup.Transform).AnchoredPosition.Y)];
         Assert.True(heights[1] < heights[0] - 20);
     }
 

@@ -53,6 +53,6 @@ public class UnitCursor : Component
         Transform.LocalScale = new(mCurrentScale);
         var color = mColor with { A = mColor.A * mCurrentOpacity };
         this.Get<Renderer>()?.Material?.SetColor("_color", color);
-        Through?.Material?.SetColor("_color", color with { A = color.A * ThroughOpacity });
+        Through.OrNull()?.Material?.SetColor("_color", color with { A = color.A * ThroughOpacity });
     }
 }
