@@ -137,14 +137,21 @@ public class HomeRoadTests : ClientTest
     }
 
     [Fact]
-    public void The_crew_is_marked_while_somebody_has_something_to_put_on()
+    public void The_crew_is_marked_while_somebody_has_something_to_put_on_or_ranks_of_skills_are_missed()
     {
         SignIn();
         var hub = GameManager.Instance;
         hub.Player.ClearItems();
         Assert.False(IsMarked());
 
-        var piece = hub.Player.Units!.SelectMany(static unit => unit.CurrentJob!.Equips.Where(equip => equip.ItemParam?.equipLv <= unit.Lv && !equip.IsEquiped())).First();
+        var unit = hub.Player.StoryParty.First();
+        unit.GainExp(unit.GetNextExp()); // so high may its skills go
+        Assert.True(IsMarked());
+
+        hub.Player.SubAbilityRankUpCount(1); // another comes by itself from now on
+        Assert.False(IsMarked());
+
+        var piece = hub.Player.Units!.SelectMany(static one => one.CurrentJob!.Equips.Where(equip => equip.ItemParam?.equipLv <= one.Lv && !equip.IsEquiped())).First();
         hub.Player.GainItem(piece.ItemParam!.iname, 1);
         Assert.True(IsMarked());
 

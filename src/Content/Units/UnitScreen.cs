@@ -56,6 +56,7 @@ internal static class UnitScreen
         var group = tabs.GameObject.Add<ToggleGroup>();
         screen.Tabs = [.. Tabs.Select(tab => new Tab { Kind = tab.Kind, Path = tab.Path, VoiceCue = tab.Cue, Button = TabButton(tabs, group, tab.Name, tab.Sign) })];
         screen.LevelBadge = Ui.Grows(Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.Enhance)!.Button);
+        screen.SkillBadge = Ui.Grows(Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.AbilityUpAndSet)!.Button);
         var heirloom = Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.TruthEquipment)!.Button;
         screen.TruthEquipmentBadge = Ui.Grows(heirloom).Transform.Shows(ParameterTypes.TRUTH_EQUIPMENT_LVUP_BADGE).Get<GameParameter>()!;
         tabs.Transform.Parent!.Get<RowLayout>()!.Spacing = 14;

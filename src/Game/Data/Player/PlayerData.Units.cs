@@ -203,6 +203,12 @@ public partial class PlayerData
     public bool CheckRankUpAbility(AbilityData ability) =>
         ability.Rank < ability.GetRankCap() && mAbilityRankUpCount.val != 0 && mGold >= Master.GetAbilityNextGold(ability.Rank);
 
+    /// <summary>Something that the unit takes into battle can go up a rank.</summary>
+    public bool CanRankUpSkills(UnitData unit) => Array.Exists(unit.CreateEquipAbilitys(), ability => ability is not null && CheckRankUpAbility(ability));
+
+    /// <summary>The same while rank-ups are lost on it: they come back by themselves, but only up to a full count.</summary>
+    public bool MissesRankUps(UnitData unit) => mAbilityRankUpCount.val >= mAbilityRankUpCount.valMax && CanRankUpSkills(unit);
+
     public bool RankUpAbility(AbilityData ability, bool updateBadges = true)
     {
         if (!CheckRankUpAbility(ability)) return false;

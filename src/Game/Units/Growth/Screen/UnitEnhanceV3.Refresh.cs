@@ -108,6 +108,7 @@ public partial class UnitEnhanceV3
         UpdateUnitTobiraButtonState();
         UpdateUnitRuneButtonState();
         UpdateLevelBadge();
+        SkillBadge.SetActive(Player.CanRankUpSkills(Unit));
         UpdateCharaQuestButton();
         RefreshTruthEquipmentBadge();
         RefreshTabPage();

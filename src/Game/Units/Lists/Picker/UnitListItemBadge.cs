@@ -7,8 +7,8 @@ public class UnitListItemBadge : Component
     public GameObject m_Badge;
 
     /// <summary>
-    /// Stands out on it where growth pays in the very next battle: for members of the party whose next rank, job or rune can be had at once or who stand below the
-    /// story's next quest and have something to read, and for whoever can join. After a while there is something for everybody in the bag, and a bright mark on
+    /// Stands out on it where growth pays in the very next battle: for members of the party whose next rank, job or rune can be had at once, whose skills wait for
+    /// ranks or who stand below the story's next quest and have something to read, and for whoever can join. After a while there is something for everybody in the bag, and a bright mark on
     /// all of them would say nothing.
     /// </summary>
     public GameObject m_AtOnce;
@@ -31,7 +31,7 @@ public class UnitListItemBadge : Component
 
     // Awakening raises the highest level, which is of use to those who have reached it.
     private static bool PaysNow(UnitData unit) =>
-        unit.BadgeState.HasFlag(UnitBadgeTypes.EnableRune) || unit.CheckJobRankUpAllEquip()
+        unit.BadgeState.HasFlag(UnitBadgeTypes.EnableRune) || unit.CheckJobRankUpAllEquip() || GameManager.Instance.Player.MissesRankUps(unit)
         || unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) && !unit.CheckGainExp()
         || UnitToolTipWindow.CanRead(unit) && unit.CalcLevel() < GameManager.Instance.Player.FindLastStoryQuest()?.lv;
 }
