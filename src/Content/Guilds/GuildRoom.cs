@@ -122,6 +122,7 @@ internal static partial class GuildRoom
         pins.Link(GuildLobby.PIN_WAR, lobby.Raising(Rooms.Way(WarRoom.Name)));
         var contests = Ui.Line(screen, 12, Align.MiddleRight).Named("Contests").Place(Align.LowerRight, 0, -10, 420, 104);
         (lobby.mGuildRaidOpen, lobby.mGuildRaidClose) = Contest("Raid", Sign.Burst, button => button.Click(lobby.OnGuildRaid));
+        lobby.mGuildRaidOver = Tile(contests, "Raid", Sign.Burst, ButtonKind.Plain, 180).Click(lobby.OnGuildRaid).Hidden().GameObject;
         (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, button => Ui.Waits(button.Leads(pins, GuildLobby.PIN_ASK_WAR), GVG_HASREWARD));
 
         // Whatever happened in a window may show in the yard.

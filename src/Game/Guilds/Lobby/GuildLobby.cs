@@ -27,6 +27,9 @@ public class GuildLobby : GuildScreen<GuildLobby>
 
     public GameObject mWindow, mGuildInfo, mGuildInfoBadge, mGuildTrainingBadge;
     public GameObject mGuildRaidOpen, mGuildRaidClose, mGvGOpen, mGvGClose;
+
+    /// <summary>The raid's door while its season has ended, and only results can be seen there.</summary>
+    public GameObject mGuildRaidOver;
     public GuildYard mYard;
 
     /// <summary>Seconds between two looks at the server.</summary>
@@ -68,8 +71,10 @@ public class GuildLobby : GuildScreen<GuildLobby>
         mGuildTrainingBadge.SetActive(GuildTrainingWindow.WasNeverOpened || manager.IsTrainingStatus);
         Values.SetObject(GuildSVB_Key.GUILD, guild);
         DataSource.Bind(GameObject, guild);
-        mGuildRaidOpen.SetActive(manager.AppearsGuildRaidPeriodId > 0 && Hub.GetActiveGuildRaidRewardPeriod() is not null);
-        mGuildRaidClose.SetActive(!mGuildRaidOpen.Active);
+        var raid = manager.AppearsGuildRaidPeriodId > 0 ? Hub.GetActiveGuildRaidRewardPeriod() : null;
+        mGuildRaidOpen.SetActive(raid is not null && TimeManager.ServerTime < raid.EndAt);
+        mGuildRaidOver.SetActive(raid is not null && !mGuildRaidOpen.Active);
+        mGuildRaidClose.SetActive(raid is null);
         mGvGOpen.SetActive(GvGPeriodParam.GetGvGExitPeriod() is not null);
         mGvGClose.SetActive(!mGvGOpen.Active);
         guild.GuildMaster?.BindTo(mGuildInfo);
