@@ -51,6 +51,9 @@ public partial class GameManager
 
         /// <summary>Nobody was out against the week's bosses today. The server tells of it.</summary>
         WorldRaid = 4194304,
+
+        /// <summary>The hunt is on, and no more attempts come back until one is used. The server tells of it.</summary>
+        Hunt = 8388608,
         All = -1,
     }
 

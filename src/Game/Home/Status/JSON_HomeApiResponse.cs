@@ -42,7 +42,7 @@ public class JSON_HomeApiResponse
         public int duel_waits, guild_waits;
 
         /// <summary>Whether there is something to win in these rooms today that the player hasn't tried for.</summary>
-        public int ranked_waits, tower_waits, worldraid_waits;
+        public int ranked_waits, tower_waits, worldraid_waits, hunt_waits;
 
         /// <summary>The places for which a rune lies in the box, as bits.</summary>
         public int rune_places;

@@ -109,13 +109,18 @@ internal static partial class Raids
 
     private static JSON_RaidPeriodParam SeasonOf(Call call) => Call.Need(SeasonAt(call), EErrCode.Raid_OutOfPeriod);
 
-    private static void CheckIsOpen(Call call)
+    private static void CheckIsOpen(Call call) => Call.Check(IsOpen(call, SeasonOf(call)), EErrCode.Raid_OutOfOenTime);
+
+    private static bool IsOpen(Call call, JSON_RaidPeriodParam season)
     {
-        var (season, now) = (SeasonOf(call), call.Date);
         var days = Array.Find(World.RaidPeriodTime, days => days.period_id == season.id && Store.IsNow(call, days.begin_at, days.end_at));
-        Call.Check(days is null || Array.Exists(days.schedule, slot => now.TimeOfDay - RaidManager.GetTimeSpan(slot.begin_time) is { Ticks: >= 0 } since
-            && since <= RaidManager.GetTimeSpan(slot.open_time)), EErrCode.Raid_OutOfOenTime);
+        return days is null || Array.Exists(days.schedule, slot => call.Date.TimeOfDay - RaidManager.GetTimeSpan(slot.begin_time) is { Ticks: >= 0 } since
+            && since <= RaidManager.GetTimeSpan(slot.open_time));
     }
+
+    /// <summary>Whether the bosses are awake and the player has all attempts, so that none comes back.</summary>
+    public static bool AreAllLeft(Call call) => SeasonAt(call) is { } season && Rivals.HasUnlocked(call.Player, UnlockTargets.Raid) && IsOpen(call, season) &&
+        call.Player.Hunt.Now is var notes && (notes.Season != season.id || notes.Tries + (call.Now - notes.TriesAt) / EveryOf(season) >= season.max_bp);
 
     /// <summary>The player's hunt, brought up to now.</summary>
     private static Notes Own(Call call)
@@ -129,11 +134,14 @@ internal static partial class Raids
             Dues.Pay(call);
             Begin(call, notes, season);
         }
-        long every = (long)RaidManager.GetTimeSpan(season.add_bp_time).TotalSeconds, back = Math.Max(call.Now - notes.TriesAt, 0) / every;
+        long every = EveryOf(season), back = Math.Max(call.Now - notes.TriesAt, 0) / every;
         if (notes.Tries >= season.max_bp) notes.TriesAt = call.Now;
         else (notes.Tries, notes.TriesAt) = ((int)Math.Min(notes.Tries + back, season.max_bp), notes.TriesAt + back * every);
         return notes;
     }
+
+    /// <summary>In so many seconds an attempt comes back.</summary>
+    private static long EveryOf(JSON_RaidPeriodParam season) => (long)RaidManager.GetTimeSpan(season.add_bp_time).TotalSeconds;
 
     private static void Begin(Call call, Notes notes, JSON_RaidPeriodParam season)
     {
