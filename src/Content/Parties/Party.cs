@@ -141,7 +141,7 @@ internal static class Party
         twin.GameObject.Add<SameUnitWarningMessage>().button = Ui.Press(twin);
         var look = Ui.Button(slot, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtMember").Place(Align.LowerRight, -6, 10, 38, 34);
         look.GameObject.Add<MemberLook>();
-        var grows = Ui.Tag(look, Align.UpperRight, 10, 24, look: TagLook.Good, sign: Sign.Up).Hidden();
+        var grows = Ui.Tag(look, Align.UpperRight, 20, 24, look: TagLook.Good, sign: Sign.Up).Hidden();
         Ui.Press(grows).GameObject.Add<MemberLook>(); // whoever presses it wants to grow this one, not to choose another
         slot.Get<UnitSlot>()!.Member_Grows = grows.GameObject;
         return slot;
