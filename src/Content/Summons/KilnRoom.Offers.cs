@@ -104,7 +104,8 @@ internal static partial class KilnRoom
         (offer.TimerM10, offer.TimerM1, _) = (Digit(clock), Digit(clock), Ui.Word(clock, ":"));
         (offer.TimerS10, offer.TimerS1) = (Digit(clock), Digit(clock));
         (offer.Limit10, offer.Limit1) = (Digit(left), Digit(left));
-        Ui.Word(left, "sys.KILN_FREE_TODAY").Size(width: 78).Align = Align.MiddleRight;
+        Ui.Make<RectTransform>(left, "Gap").Size(width: 6);
+        Ui.Word(left, "sys.KILN_FREE_TODAY");
 
         var appeal = Ui.Tag(holder, Align.UpperRight, 10, 22, look: TagLook.Danger);
         (offer.AppealOption, offer.AppealMessageText) = (appeal.GameObject, Ui.Word(appeal));

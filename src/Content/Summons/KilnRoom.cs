@@ -62,7 +62,7 @@ internal static partial class KilnRoom
         Ui.Button(line, "sys.KILN_HISTORY", size: ButtonSize.Small).Click("KILN_HISTORY");
         Ui.Button(line, "sys.KILN_OPTIONS", size: ButtonSize.Small).Click("KILN_OPTIONS");
         window.DescriptionButton = Ui.Button(line, "sys.KILN_RULES", size: ButtonSize.Small);
-        return Ui.Waits(little);
+        return Ui.Waits(little).Transform.Place(Align.UpperRight, 15, 13, 26, 26).GameObject; // its words fill it
     }
 
     private static void Tabs(GachaWindow window)
