@@ -42,6 +42,9 @@ internal static partial class Hud
         foreach (string together in new[] { "Coop", "Tower" }) kind.Switches(together, led, true);
         Ui.Text(led, "You are the host now.").Shows(MULTI_NOTIFY_DISCONNECTED_PLAYER_IS_ROOM_OWNER, (int)SceneBattle.ENotifyDisconnectedPlayerType.OWNER_AND_I_AM_OWNER);
         Ui.Text(Passing(news, "TimeUp", PIN_OUT_TIME_IS_UP, [PIN_OUT_MAP_END, PIN_OUT_SELF_DISCONNECTED]), "Time’s up.");
+        var slow = Passing(news, "OthersTimeUp", PIN_OUT_OTHERS_TIME_IS_UP, [PIN_OUT_MAP_END, PIN_OUT_SELF_DISCONNECTED]);
+        Ui.Value(slow, MULTI_PLAYER_NAME, TextLook.Name);
+        Ui.Text(slow, "has run out of time.");
         Ui.Text(Passing(news, "Won", PIN_OUT_FORCED_WIN, [PIN_OUT_CLOSE_FORCED_WIN], PIN_IN_FORCED_WIN_READ), "Your opponent is gone. The match is yours.");
         news.Link(PIN_OUT_ALREADY_OVER, news.Message("sys.ROOM_BATTLE_OVER")).Link("Done", news, PIN_IN_ALREADY_OVER_READ);
         var back = Passing(news, "Back", PIN_OUT_OTHER_RESUMED, [PIN_OUT_CLOSE_OTHER_RESUMED], PIN_IN_OTHER_RESUMED_READ);

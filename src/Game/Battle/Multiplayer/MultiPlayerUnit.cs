@@ -109,7 +109,8 @@ public partial class SceneBattle
                 scene.LeaveWatching();
                 if (input.Command == UNIT_TIME_LIMIT)
                 {
-                    scene.Notices?.OnTimeUp();
+                    scene.Notices?.About(StartedPlayer(owner.PlayerIndex));
+                    scene.Notices?.OnOthersTimeUp();
                     scene.GotoMapCommand();
                 }
                 else scene.GotoState<State_WaitForLog>();

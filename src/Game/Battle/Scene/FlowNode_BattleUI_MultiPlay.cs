@@ -28,6 +28,7 @@ namespace VIDA;
 [Pin(PIN_IN_STAMPS_CLOSED, "スタンプWindow終了通知", PinTypes.Input, 101)]
 [Pin(PIN_OUT_EXTRA_TIME, "操作時間延長表示", PinTypes.Output, 110)]
 [Pin(PIN_OUT_TIME_IS_UP, "Time is up", PinTypes.Output, 111)]
+[Pin(PIN_OUT_OTHERS_TIME_IS_UP, "Another player's time is up", PinTypes.Output, 112)]
 [Pin(PIN_OUT_OTHER_RESUMED, "中断復帰開始通知", PinTypes.Output, 120)]
 [Pin(PIN_IN_OTHER_RESUMED_READ, "中断復帰終了通知", PinTypes.Input, 121)]
 [Pin(PIN_OUT_SELF_RESUMED, "自身の復帰完了通知", PinTypes.Output, 122)]
@@ -53,7 +54,7 @@ public class FlowNode_BattleUI_MultiPlay : FlowNodePersistent
     public const int PIN_OUT_SHOW_TIME_LIMIT = 4000, PIN_OUT_HIDE_TIME_LIMIT = 4001, PIN_OUT_SHOW_THINKING = 4010, PIN_OUT_HIDE_THINKING = 4011;
     public const int PIN_OUT_OTHER_DISCONNECTED = 4030, PIN_IN_OTHER_DISCONNECTED_READ = 4031, PIN_OUT_CLOSE_OTHER_DISCONNECTED = 4032;
     public const int PIN_OUT_SELF_DISCONNECTED = 4050, PIN_IN_STAMPS_OPENED = 4100, PIN_IN_STAMPS_CLOSED = 4101;
-    public const int PIN_OUT_EXTRA_TIME = 4201, PIN_OUT_TIME_IS_UP = 4202;
+    public const int PIN_OUT_EXTRA_TIME = 4201, PIN_OUT_TIME_IS_UP = 4202, PIN_OUT_OTHERS_TIME_IS_UP = 4203;
     public const int PIN_OUT_OTHER_RESUMED = 4300, PIN_IN_OTHER_RESUMED_READ = 4301, PIN_OUT_SELF_RESUMED = 4302, PIN_OUT_CLOSE_OTHER_RESUMED = 4303;
     public const int PIN_OUT_CLOSE_SELF_RESUMED = 4304, PIN_OUT_SYNC_START = 4400, PIN_OUT_SYNC_END = 4401;
     public const int PIN_OUT_FORCED_WIN = 4500, PIN_IN_FORCED_WIN_READ = 4501, PIN_OUT_CLOSE_FORCED_WIN = 4502;
@@ -95,6 +96,7 @@ public class FlowNode_BattleUI_MultiPlay : FlowNodePersistent
     public void OnMyDisconnected() => ActivateOutputLinks(PIN_OUT_SELF_DISCONNECTED);
     public void OnExtInput() => ActivateOutputLinks(PIN_OUT_EXTRA_TIME);
     public void OnTimeUp() => ActivateOutputLinks(PIN_OUT_TIME_IS_UP);
+    public void OnOthersTimeUp() => ActivateOutputLinks(PIN_OUT_OTHERS_TIME_IS_UP);
     public void OnOtherPlayerResume() => ActivateOutputLinks(PIN_OUT_OTHER_RESUMED);
     public void OnMyPlayerResume() => ActivateOutputLinks(PIN_OUT_SELF_RESUMED);
     public void OnOtherPlayerResumeClose() => ActivateOutputLinks(PIN_OUT_CLOSE_OTHER_RESUMED);
