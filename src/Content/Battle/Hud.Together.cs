@@ -34,9 +34,10 @@ internal static partial class Hud
         Ui.Text(Note(news, "Waiting", -96, [PIN_OUT_SYNC_START], [PIN_OUT_SYNC_END, PIN_OUT_SELF_DISCONNECTED]), "Waiting for the others");
         Ui.Text(Note(news, "HostDecides", -300, [PIN_OUT_SHOW_WAIT_CONTINUE], [PIN_OUT_HIDE_WAIT_CONTINUE, PIN_OUT_SELF_DISCONNECTED]),
             "The host decides whether to go on");
-        var gone = Passing(news, "Gone", PIN_OUT_OTHER_DISCONNECTED, [PIN_OUT_CLOSE_OTHER_DISCONNECTED], PIN_IN_OTHER_DISCONNECTED_READ);
+        var gone = Passing(news, "Gone", PIN_OUT_OTHER_DISCONNECTED, [PIN_OUT_CLOSE_OTHER_DISCONNECTED], PIN_IN_OTHER_DISCONNECTED_READ, width: 800);
         Ui.Value(gone, MULTI_PLAYER_NAME, TextLook.Name);
         Ui.Text(gone, "has left the battle.");
+        Ui.Text(gone, "Their crew fights on its own.");
         var led = Ui.Line(gone).Hidden(); // in a match nobody decides for the others
         var kind = news.Link(PIN_OUT_OTHER_DISCONNECTED, news.Node<FlowNode_MP_WhatRoomType>());
         foreach (string together in new[] { "Coop", "Tower" }) kind.Switches(together, led, true);
@@ -194,9 +195,9 @@ internal static partial class Hud
 
     /// <param name="overtaken">What takes the note away before its time.</param>
     /// <param name="read">The input that hears when it has gone.</param>
-    private static RowLayout Passing(FlowNode news, string name, PinRef opens, PinRef[] overtaken, PinRef? read = null)
+    private static RowLayout Passing(FlowNode news, string name, PinRef opens, PinRef[] overtaken, PinRef? read = null, float width = 560)
     {
-        var line = Note(news, name, -156, [opens], overtaken, width: 560);
+        var line = Note(news, name, -156, [opens], overtaken, width);
         var wait = news.Link(opens, news.Node<FlowNode_Delay>(static n => n.Timer = 4), "Start");
         news.Link(overtaken, wait, "Cancel");
         wait.Link("Finished", news.Node<FlowNode_ToggleGameObject>(n => n.Target = line.Transform.Parent!.GameObject), "Disable");
