@@ -132,6 +132,7 @@ internal static partial class Hud
         var panel = window.GameObject.Add<HudPanel>().Pins();
         Ui.Header(window, "A short rest", CloseMenu);
         var columns = Ui.Columns(window, 1, 1);
+        menu.GoesOn = Ui.Text(columns[0], "", TextLook.Heading, Align.MiddleCenter).Hidden();
         var goals = Goals(columns[0]);
         Options(columns[1], menu);
         var footer = Ui.Footer(window);

@@ -31,6 +31,9 @@ public partial class InGameMenu : Screen
     /// <summary>Opens its window, and takes no clicks while that is open.</summary>
     public CanvasGroup? Door;
 
+    /// <summary>Says in its window that others don't wait for the player, and how long the turn still lasts.</summary>
+    public Label? GoesOn;
+
     /// <summary>Counts what lies in chests, where that is paid.</summary>
     public CanvasGroup? Spoils;
 
@@ -134,6 +137,7 @@ public partial class InGameMenu : Screen
         Corner.OrNull()?.Alpha = EventScript.AreButtonsShown ? 0 : 1;
         float step = Clock.Delta / MakingWay;
         foreach (var part in Lower) part.Alpha = Math.Clamp(part.Alpha + (Scene is { IsSkillShown: true } ? -step : step), 0, 1);
+        if (GoesOn.OrNull() is { GameObject.ActiveInHierarchy: true } words && Scene is { } scene) words.Text = TellGoesOn(scene);
     }
 
     protected override void OnDestroy()
@@ -142,8 +146,13 @@ public partial class InGameMenu : Screen
         if (Instance == this) Instance = null;
     }
 
+    private static string TellGoesOn(SceneBattle scene) => scene.MultiPlayInputTimeLimit > 0
+        ? LocalizedText.Get("sys.MENU_YOUR_TURN", scene.GetMultiPlayInputTimeLimit)
+        : LocalizedText.Get("sys.MENU_GOES_ON");
+
     private void Prepare(SceneBattle scene, QuestParam quest)
     {
+        GameUtility.SetGameObjectActive(GoesOn, scene.IsSend);
         scene.OnQuestEnd += OnQuestEnd;
         if (Spoils) Spoils!.Alpha = scene.Kind.PaysSpoils && quest.CheckEnableGainedGold() ? 1 : 0;
         bool coop = quest.type is QuestTypes.Multi or QuestTypes.MultiGps;
