@@ -48,6 +48,8 @@ internal static partial class Gauges
         gauge.ElementIconResistOverlay = Sign(element, Kit.Sign.Shield, Skin.Line);
         diamond.RaycastTarget = false;
         gauge.Frame = [frame.GameObject, diamond.GameObject];
+        gauge.Leader = Ui.Text(top, "", TextLook.Small, Align.MiddleLeft).BeforeSky().Place(Align.MiddleLeft, Diamond + 2, 15, width, 16);
+        gauge.Leader.Color = Color.White;
         gauge.WeakTemplate = HitSign(top, Kit.Sign.Burst, Skin.Yolk);
         gauge.ResistTemplate = HitSign(top, Kit.Sign.Shield, Skin.Line);
 

@@ -69,8 +69,10 @@ public partial class SceneBattle
     {
         if (unit.Side != EUnitSide.Neutral) figure.CreateVersusCursor(unit.Side == EUnitSide.Player ? mVersusPlayerTarget : mVersusEnemyTarget);
         if (!Core.IsMultiPlay) return;
-        figure.CreateOwnerIndexUI(OverlayCanvas, mUnitOwnerIndex, Hub.IsVSCpuBattle ? null : StartedPlayer(unit.OwnerPlayerIndex));
+        var owner = Hub.IsVSCpuBattle ? null : StartedPlayer(unit.OwnerPlayerIndex);
+        figure.CreateOwnerIndexUI(OverlayCanvas, mUnitOwnerIndex, owner);
         figure.ShowOwnerIndexUI(false);
+        if (!Core.IsMultiVersus && unit.OwnerPlayerIndex != Core.MyPlayerIndex) UIUtility.SetText(figure.HPGaugeTransform.OrNull()?.Get<UnitGauge>()?.Leader, owner?.data.playerName ?? "");
     }
 
     private sealed record Entrant(UnitData? Unit, int Seat, int Place, bool IsSub = false)

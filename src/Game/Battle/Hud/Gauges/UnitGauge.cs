@@ -15,6 +15,9 @@ public partial class UnitGauge : Component
     /// <summary>What surrounds the bar and goes with it.</summary>
     public GameObject[] Frame = [];
 
+    /// <summary>The friend who leads the unit. Their crew may look like the player's own.</summary>
+    public Label? Leader;
+
     public GameObject? WeakTemplate;
     public GameObject? ResistTemplate;
     public GameObject? ElementIcon;
