@@ -31,6 +31,9 @@ public partial class SceneBattle
     /// <summary>On the figure itself, words stand above the number, and those lines below it. All begin to rise a little deeper.</summary>
     private const float AboveNumber = 20, BelowNumber = 92;
 
+    /// <summary>From the gauge up to the number of whoever stands behind a large unit.</summary>
+    private const float AboveGauge = 60;
+
     /// <summary>What lies on a figure, and numbers, which lie over that.</summary>
     private const int OnFigure = 1, Number = 2;
 
@@ -240,7 +243,7 @@ public partial class SceneBattle
             var (data, popup) = mPopups[i];
             if (popup.Transform is not RectTransform rect) continue;
             var figure = data.Over.OrNull();
-            if (figure is not null) mPopups[i] = (data = Follow(figure, popup, data), popup);
+            if (figure is not null) mPopups[i] = (data = Follow(figure, popup, data, cam), popup);
             var point = cam.ToScreen(data.position);
             var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y, point.Z);
             // The camera may be so near that the gauge is outside.
@@ -271,17 +274,36 @@ public partial class SceneBattle
         }
     }
 
-    private PupupData Follow(TacticsUnitController figure, GameObject popup, PupupData data)
+    private PupupData Follow(TacticsUnitController figure, GameObject popup, PupupData data, Camera cam)
     {
         if (!data.IsOnFigure)
         {
             float lift = figure.HPGaugeTransform is { GameObject.Active: true } ? 0 : -GaugeHeight;
             return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
         }
-        data.position = OnBody(figure);
+        bool isHidden = IsBehindLarge(figure, cam);
+        (data.position, data.Lift) = isHidden ? (figure.UIDispPosition + GaugeLift, AboveGauge) : (OnBody(figure), 0);
         if (!popup.Get<DelayStart>()) return data;
         data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
-        return data with { Lift = data.HasNumber ? -BelowNumber : -GaugeHeight };
+        data.Lift -= data.HasNumber ? BelowNumber : GaugeHeight;
+        return data;
+    }
+
+    /// <summary>Whether a large unit hides the figure, so that a sign on the one would be taken for the other's.</summary>
+    private static bool IsBehindLarge(TacticsUnitController figure, Camera cam)
+    {
+        var (eye, middle) = (cam.Transform.Position, figure.CenterPosition);
+        var way = (middle - eye) with { Y = 0 };
+        return TacticsUnitController.Instances.Exists(other => other != figure && other is { IsVisible: true, Unit: { IsNormalSize: false, IsDead: false } unit } && Hides(other, unit));
+
+        bool Hides(TacticsUnitController large, Unit unit)
+        {
+            var feet = large.Transform.Position;
+            float share = Vector3.Dot(feet - eye, way) / way.LengthSquared();
+            var passing = Vector3.Lerp(eye, middle, share);
+            return share is > 0 and < 1 && passing.Y < (large.UIDispPosition + GaugeLift).Y &&
+                Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) < Math.Max(unit.SizeX, unit.SizeY) * 0.3f;
+        }
     }
 
     /// <summary>Where a gauge, and the lowest of the words over it, may lie for all to stay clear of the plates above.</summary>

@@ -59,6 +59,22 @@ public class PopupTests : FigureTest
     }
 
     [Fact]
+    public void The_number_of_whoever_stands_behind_a_large_unit_comes_out_above()
+    {
+        var large = Foe();
+        large.UnitParam.sw = large.UnitParam.sh = 2;
+        var (hidden, beside) = (Figure(new(0, 0, 2)), Figure(new(2, 0, 2)));
+        Figure(unit: large);
+        var (scene, camera) = Stage();
+        float[] heights = [.. new[] { hidden, beside }.Select(figure => (RectTransform)scene.PopupHpHealNumber(figure, 750)!.Transform).ToArray().Select(number =>
+        {
+            scene.LayoutPopups(camera);
+            return number.AnchoredPosition.Y;
+        })];
+        Assert.True(heights[0] > heights[1] + 60);
+    }
+
+    [Fact]
     public void Numbers_of_neighbours_stand_above_each_other_the_nearest_lowest()
     {
         TacticsUnitController[] struck = [Figure(new(0.2f, 0, 0.4f)), Figure(), Figure(new(0.4f, 0, 0.8f))];
