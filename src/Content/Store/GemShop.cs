@@ -289,9 +289,9 @@ internal static class GemShop
 
         float top = isLow ? -8 : Raised;
         var other = isLow ? Ui.Line(card, 4, Align.MiddleRight).Named("OtherCorner").Place(Align.UpperRight, -8, -8, 160, 26) : null; // both may stand there
-        var limit = isLow ? Ui.Tag(other!, look: TagLook.Cobalt).Size(height: 26) : Ui.Tag(card, Align.UpperLeft, 8, top, look: TagLook.Cobalt);
+        var limit = Note(Align.UpperLeft, 8);
         (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Ui.Word(limit), Ui.Word(limit));
-        var step = (isLow ? Ui.Tag(other!, look: TagLook.Cobalt).Size(height: 26) : Ui.Tag(card, Align.UpperRight, -8, top, look: TagLook.Cobalt)).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
+        var step = Note(Align.UpperRight, -8).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
         Ui.Word(step, "sys.STORE_STEP");
         Ui.Word(step).Shows(PRODUCT_BUYCOINSTEPUPCOUNT);
         item.PurchaseBadge = Ui.Tag(card, Align.UpperRight, -8, top, "sys.STORE_BEST", TagLook.Danger).GameObject;
@@ -303,6 +303,9 @@ internal static class GemShop
         item.PurchaseIconList = RoomParts.Reward(card, 52).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -42, 52, 52);
         foreach (var part in item.PurchaseIconList.AllInChildren<Graphic>(true)) part.RaycastTarget = false;
         return (list, page);
+
+        RowLayout Note(Align corner, float x) =>
+            other is null ? Ui.Tag(card, corner, x, top, look: TagLook.Cobalt) : Ui.Tag(other, look: TagLook.Cobalt).Size(height: 26);
     }
 
     private static (BundleList, ScrollView) Bundles(EngineObject parent)

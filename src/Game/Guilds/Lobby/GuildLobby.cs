@@ -72,7 +72,7 @@ public class GuildLobby : GuildScreen<GuildLobby>
         Values.SetObject(GuildSVB_Key.GUILD, guild);
         DataSource.Bind(GameObject, guild);
         var raid = manager.AppearsGuildRaidPeriodId > 0 ? Hub.GetActiveGuildRaidRewardPeriod() : null;
-        mGuildRaidOpen.SetActive(raid is not null && TimeManager.ServerTime < raid.EndAt);
+        mGuildRaidOpen.SetActive(raid is not null && Hub.IsGuildRaidBattleSchedule(raid.Id));
         mGuildRaidOver.SetActive(raid is not null && !mGuildRaidOpen.Active);
         mGuildRaidClose.SetActive(raid is null);
         mGvGOpen.SetActive(GvGPeriodParam.GetGvGExitPeriod() is not null);

@@ -140,7 +140,7 @@ internal static partial class RankMatches
             (after.PaidSeason, after.PaidScore) = (past.id, before.Score);
             after.Result = new() { schedule_id = past.id, score = before.Score, rank = rank, type = before.Class, reward = new() { ranking = forRank, type = forClass } };
         }
-        return World.VersusRankMission.Where(mission => IsReached(before, mission) && !before.Rewarded.ContainsKey(mission.iname)).SelectMany(static mission => RewardsOf(mission.reward_id))
+        return Unpaid(before).SelectMany(static mission => RewardsOf(mission.reward_id))
             .Select(static reward => Store.GiftOf(((RewardType)reward.item_type).AsRaidReward(), reward.item_iname, reward.item_num));
     }
 
@@ -149,8 +149,7 @@ internal static partial class RankMatches
     {
         if (SeasonAt(call.Date) is not { } season || !Rivals.HasUnlocked(call.Player, UnlockTargets.RankMatch)) return false;
         var notes = call.Player.Ranked.Now;
-        return notes.Season != season.id || notes.Day != call.Today || notes.Begun == 0 ||
-            Array.Exists(World.VersusRankMission, mission => IsReached(notes, mission) && !notes.Rewarded.ContainsKey(mission.iname));
+        return notes.Season != season.id || notes.Day != call.Today || notes.Begun == 0 || Unpaid(notes).Any();
     }
 
     private static JSON_VersusRankParam? SeasonAt(DateTime date) =>
@@ -182,6 +181,10 @@ internal static partial class RankMatches
 
         static double Seconds(string time) => TimeSpan.Parse(time, CultureInfo.InvariantCulture).TotalSeconds;
     }
+
+    /// <summary>The missions that the player has done and not collected for.</summary>
+    private static IEnumerable<JSON_VersusRankMissionParam> Unpaid(PlayerState.RankNotes notes) =>
+        World.VersusRankMission.Where(mission => IsReached(notes, mission) && !notes.Rewarded.ContainsKey(mission.iname));
 
     private static bool IsReached(PlayerState.RankNotes notes, JSON_VersusRankMissionParam mission) => notes.Missions.GetValueOrDefault(mission.iname) >= mission.ival;
 
