@@ -281,12 +281,9 @@ public partial class SceneBattle
             float lift = figure.HPGaugeTransform is { GameObject.Active: true } ? 0 : -GaugeHeight;
             return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
         }
-        bool isHidden = IsBehindLarge(figure, cam);
-        (data.position, data.Lift) = isHidden ? (figure.UIDispPosition + GaugeLift, AboveGauge) : (OnBody(figure), 0);
-        if (!popup.Get<DelayStart>()) return data;
         data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
-        data.Lift -= data.HasNumber ? BelowNumber : GaugeHeight;
-        return data;
+        (data.position, data.Lift) = !IsBehindLarge(figure, cam) ? (OnBody(figure), 0) : (figure.UIDispPosition + GaugeLift, data.HasNumber ? AboveGauge : -GaugeHeight);
+        return popup.Get<DelayStart>() ? data with { Lift = data.HasNumber ? data.Lift - BelowNumber : -GaugeHeight } : data;
     }
 
     /// <summary>Whether a large unit hides the figure, so that a sign on the one would be taken for the other's.</summary>
