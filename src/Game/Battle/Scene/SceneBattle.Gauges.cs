@@ -91,7 +91,8 @@ public partial class SceneBattle
     {
         if (OverlayCanvas is not { } canvas) return;
         mLayoutGauges.Clear();
-        var scale = ((RectTransform)canvas.Transform).Rect.Size / Viewport.Size;
+        var size = ((RectTransform)canvas.Transform).Rect.Size;
+        var scale = size / Viewport.Size;
         if (mGaugeCircles.Length < TacticsUnitController.Instances.Count) mGaugeCircles = new Vector4[TacticsUnitController.Instances.Count];
         foreach (var unit in TacticsUnitController.Instances)
         {
@@ -99,7 +100,7 @@ public partial class SceneBattle
             if (gauge.Parent != canvas.Transform) gauge.SetParent(canvas.Transform, keepWorld: false);
             var (point, waist) = (cam.ToScreen(unit.UIDispPosition + GaugeLift), cam.ToScreen(unit.CenterPosition));
             // Out from behind the plates, but not off its unit.
-            float highest = Math.Max(waist.Y * scale.Y, HighestOver(unit, canvas));
+            float highest = Math.Max(waist.Y * scale.Y, size.Y - BelowPlatesAbove);
             mGaugeCircles[mLayoutGauges.Count] = new(point.X * scale.X, Math.Min(point.Y * scale.Y, highest), mGaugeCollisionRadius, 0);
             mLayoutGauges.Add(gauge);
         }

@@ -40,7 +40,7 @@ public partial class SceneBattle
     /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
     private const float GaugeHeight = 30;
 
-    /// <summary>As far from the upper edge as a word needs to stay clear of the plates there.</summary>
+    /// <summary>As far from the upper edge as a gauge or a word over it needs to stay clear of the plates there.</summary>
     private const float BelowPlatesAbove = 172;
 
     // Where the player can't walk; without a cell the mark lies on the unit itself.
@@ -186,7 +186,7 @@ public partial class SceneBattle
     private void PopupOverGauge(GameObject go, Vector3 position, float yOffset, TacticsUnitController? over = null)
     {
         mSkillNamePlate.OrNull()?.Close(); // it has been read, and whoever stands far back would have his number behind it
-        InternalPopup2D(go, position + GaugeLift, 0, yOffset, over ?? FigureAt(position));
+        InternalPopup2D(go, position + GaugeLift, 0, yOffset, over);
     }
 
     private void PopupOver(TacticsUnitController figure, GameObject sign, float yOffset, int priority = Number)
@@ -246,9 +246,9 @@ public partial class SceneBattle
             if (figure is not null) mPopups[i] = (data = Follow(figure, popup, data, cam), popup);
             var point = cam.ToScreen(data.position);
             var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y, point.Z);
-            // The camera may be so near that the gauge is outside.
-            if (figure is not null && !data.IsOnFigure && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, HighestOver(figure, canvas));
             place.Y += data.yOffset + data.Lift;
+            // The camera may be so near that the gauge is outside.
+            if (figure is not null && !data.IsOnFigure && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, size.Y - BelowPlatesAbove);
             if (isScreenMirroring) place.X = size.X - place.X;
             if (mPopupPositionCache.TryGetValue(rect, out var last) && last == place) continue;
             mPopupPositionCache[rect] = place;
@@ -302,10 +302,6 @@ public partial class SceneBattle
                 Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) < Math.Max(unit.SizeX, unit.SizeY) * 0.3f;
         }
     }
-
-    /// <summary>Where a gauge, and the lowest of the words over it, may lie for all to stay clear of the plates above.</summary>
-    private float HighestOver(TacticsUnitController figure, Canvas canvas) => ((RectTransform)canvas.Transform).Rect.Height - BelowPlatesAbove -
-        mPopups.Where(word => word.Data.Over == figure && !word.Data.IsOnFigure && word.Popup).Select(static word => word.Data.Lift + word.Data.yOffset).DefaultIfEmpty().Max();
 
     private void PlaceBlockedMark(Camera cam)
     {
