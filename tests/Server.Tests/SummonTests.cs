@@ -185,6 +185,19 @@ public class SummonTests : SeasonedTest
         Assert.Empty(Errors);
     }
 
+    /// <param name="newcomers">Of the two with five diamonds.</param>
+    [Theory]
+    [InlineData(0, 4, true)]
+    [InlineData(1, 4, true)]
+    [InlineData(2, 4, false)]
+    [InlineData(1, 0, false)]
+    public void Another_draw_is_advised_until_two_of_the_best_are_new(int newcomers, int left, bool isAdvised)
+    {
+        var drops = GachaDropData.ReadAll([.. new[] { "UN_V2_ORIN", "UN_V2_SABET", "UN_V2_QUILL" }.Select((unit, i) => new Json_DropInfo { type = "unit", iname = unit, num = 1, is_new = i < newcomers || i == 2 ? 1 : 0 })]);
+        GachaResultData.Init(drops, null, null, null, null, false, 1, left);
+        Assert.Equal(isAdvised, GachaResultData.PaysToRedraw);
+    }
+
     [Fact]
     public void Weights_belong_to_the_name_above_them()
     {

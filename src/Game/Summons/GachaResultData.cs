@@ -36,6 +36,11 @@ public static class GachaResultData
 
     public static bool IsPending => m_is_pending == 1;
 
+    /// <summary>
+    /// Another draw most likely brings more: fewer than two of the best that came are new to the player, and one such tile is sure each time.
+    /// </summary>
+    public static bool PaysToRedraw => IsPending && RedrawRest > 0 && drops_.Count(static drop => drop.isNew && drop.Rare == drops_.Max(static other => other.Rare)) < 2;
+
     public static bool IsRedrawGacha => m_is_pending != -1;
 
     public static bool IsCoin => receipt?.type != "gold";

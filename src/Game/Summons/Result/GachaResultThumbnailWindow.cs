@@ -37,6 +37,9 @@ public partial class GachaResultThumbnailWindow : Screen
     /// <summary>Where a result that came alone stands, and is larger.</summary>
     public Transform Single;
 
+    /// <summary>Marks "Draw again" while that pays.</summary>
+    public GameObject? RedrawPays;
+
     public Label? Heading;
     public GachaResultThumbnailItem IconTemplate;
     public Button? m_OnemoreBtn, m_DefaultBtn, m_BonusBtn, m_RedrawBtn;
@@ -148,6 +151,7 @@ public partial class GachaResultThumbnailWindow : Screen
         GameUtility.SetGameObjectActive(m_BonusBtn, GachaResultData.dropMails.Length > 0);
         GameUtility.SetGameObjectActive(m_RedrawBtn, redraw);
         GameUtility.SetGameObjectActive(PartOf(m_RedrawBtn, "option"), pending);
+        GameUtility.SetGameObjectActive(RedrawPays, GachaResultData.PaysToRedraw);
         GameUtility.SetText(PartOf(m_RedrawBtn, "txt_count"), pending ? LocalizedText.Get("sys.GACHA_REDRAW_COUNT_LIMIT", GachaResultData.RedrawRest) : "");
         GameUtility.SetText(PartOf(m_DefaultBtn, "text"), LocalizedText.Get(pending ? "sys.BTN_DECIDE_CONFIRM" : "sys.BTN_GACHA_OK"));
     }
