@@ -101,7 +101,7 @@ public partial class SceneBattle
             var (point, waist) = (cam.ToScreen(unit.UIDispPosition + GaugeLift), cam.ToScreen(unit.CenterPosition));
             // Out from behind the plates, but not off its unit.
             float highest = Math.Max(waist.Y * scale.Y, size.Y - BelowPlatesAbove);
-            mGaugeCircles[mLayoutGauges.Count] = new(point.X * scale.X, Math.Min(point.Y * scale.Y, highest), mGaugeCollisionRadius, 0);
+            mGaugeCircles[mLayoutGauges.Count] = new(point.X * scale.X, Math.Min(Math.Max(point.Y * scale.Y, mSignTops.GetValueOrDefault(unit) + GaugeHeight / 3), highest), mGaugeCollisionRadius, 0);
             mLayoutGauges.Add(gauge);
         }
         GameUtility.ApplyAvoidance(mGaugeCircles.AsSpan(0, mLayoutGauges.Count), 3, mGaugeYAspectRatio);

@@ -25,11 +25,20 @@ public partial class SceneBattle
     private readonly Dictionary<RectTransform, Vector3> mPopupPositionCache = [];
     private readonly Dictionary<Vector3, GameObject?> mChanges = [];
 
+    /// <summary>How high the signs on a figure reach; its gauge lies over them.</summary>
+    private readonly Dictionary<TacticsUnitController, float> mSignTops = [];
+
+    /// <summary>By how much all signs on a figure have made way. They stay there until something new is told.</summary>
+    private readonly Dictionary<TacticsUnitController, float> mSignRises = [];
+
     /// <summary>How high a number is, and a line about what the blow has changed.</summary>
     private const float NumberHeight = 44, LineHeight = 28;
 
     /// <summary>On the figure itself, words stand above the number, and those lines below it. All begin to rise a little deeper.</summary>
     private const float AboveNumber = 20, BelowNumber = 92;
+
+    /// <summary>How far they rise.</summary>
+    private const float WordsRise = 43;
 
     /// <summary>From the gauge up to the number of whoever stands behind a large unit.</summary>
     private const float AboveGauge = 60;
@@ -237,6 +246,7 @@ public partial class SceneBattle
         PlaceBlockedMark(cam);
         mPopups.RemoveAll(static pair => !pair.Popup);
         OrderPopups();
+        if (mPopupPositionCache.Count == 0) mSignRises.Clear();
         var size = ((RectTransform)canvas.Transform).Rect.Size;
         for (int i = 0; i < mPopups.Count; i++)
         {
@@ -255,23 +265,44 @@ public partial class SceneBattle
             rect.AnchorMin = rect.AnchorMax = default;
             rect.AnchoredPosition = new(place.X, place.Y);
         }
-        if (mPopups.Count(static pair => pair.Data.IsNumber) > 1) KeepNumbersApart(cam);
+        KeepApart(cam);
     }
 
-    /// <summary>Side by side, the numbers of neighbours would read as one. Whoever stands further back has his higher.</summary>
-    private void KeepNumbersApart(Camera cam)
+    /// <summary>
+    /// Side by side, the numbers of neighbours would read as one, and words would cover each other. All that is told of whoever
+    /// stands further back goes so much higher.
+    /// </summary>
+    private void KeepApart(Camera cam)
     {
-        List<(RectTransform Place, PupupData Data, float Width)> nearer = [];
-        foreach (var (data, popup) in mPopups.Where(static pair => pair.Data.IsNumber).OrderBy(pair => cam.ToScreen(pair.Data.position).Z))
+        mSignTops.Clear();
+        if (mPopups.Count == 0) return;
+        List<Rect> taken = [];
+        foreach (var column in mPopups.Where(static pair => pair.Data is { IsOnFigure: true, Over: not null }).GroupBy(static pair => pair.Data.Over).OrderBy(column => cam.ToScreen(column.First().Data.position).Z))
         {
-            var (place, width) = ((RectTransform)popup.Transform, popup.Get<DamagePopup>()?.Width ?? 0);
-            foreach (var other in nearer.Where(other => other.Data.Over != data.Over).OrderBy(static other => other.Place.AnchoredPosition.Y))
-            {
-                var away = place.AnchoredPosition - other.Place.AnchoredPosition;
-                if (Math.Abs(away.X) < (width + other.Width) / 2 && Math.Abs(away.Y) < NumberHeight) place.AnchoredPosition += new Vector2(0, NumberHeight - away.Y);
-            }
-            nearer.Add((place, data, width));
+            // Words beside a number don't count, or that would come to lie on somebody else.
+            Rect[] own = [.. column.Where(static pair => pair.Data.IsNumber || !pair.Data.HasNumber).Select(pair => RoomOf(pair.Popup))];
+            float rise = mSignRises.GetValueOrDefault(column.Key!);
+            foreach (var below in taken.OrderBy(static room => room.YMax))
+                foreach (var room in own)
+                    if (room.XMin < below.XMax && room.XMax > below.XMin && room.YMin + rise < below.YMax && room.YMax + rise > below.YMin) rise = below.YMax - room.YMin;
+            mSignRises[column.Key!] = rise;
+            foreach (var (_, popup) in column) ((RectTransform)popup.Transform).AnchoredPosition = PlaceOf(popup) + new Vector2(0, rise);
+            taken.AddRange(own.Select(room => new Rect(room.X, room.Y + rise, room.Width, room.Height)));
+            mSignTops[column.Key!] = column.Max(pair => RoomOf(pair.Popup).YMax) + rise;
         }
+    }
+
+    /// <summary>Where a sign would lie if no others were there.</summary>
+    private Vector2 PlaceOf(GameObject popup) => mPopupPositionCache[(RectTransform)popup.Transform].AsVector2();
+
+    /// <summary>What a sign covers there once it has risen.</summary>
+    private Rect RoomOf(GameObject popup)
+    {
+        var place = PlaceOf(popup);
+        if (popup.Get<DamagePopup>() is { } number) return new(place.X - number.Width / 2, place.Y - NumberHeight / 2, number.Width, NumberHeight);
+        float width = popup.AllInChildren<Label>(true).Select(static line => line.PreferredWidth).DefaultIfEmpty().Max();
+        float height = popup.Get<DelayStart>() ? popup.Transform.ChildCount * LineHeight : LineHeight;
+        return new(place.X - width / 2, place.Y + WordsRise + LineHeight / 2 - height, width, height);
     }
 
     private PupupData Follow(TacticsUnitController figure, GameObject popup, PupupData data, Camera cam)

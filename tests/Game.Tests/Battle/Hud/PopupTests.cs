@@ -89,6 +89,27 @@ public class PopupTests : FigureTest
         Assert.True(heights[2] - heights[0] >= 40);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_changes_for_whoever_stands_behind_stays_clear_of_the_nearer_signs(bool areStruck)
+    {
+        TacticsUnitController[] figures = [Figure(), Figure(new(0.1f, 0, 0.4f))];
+        var (scene, camera) = Stage();
+        var line = new GameObject("Line", typeof(RectTransform));
+        line.Add<Label>().Text = "Quickened";
+        scene.mConditionChangeEffectTemplate = line;
+        if (areStruck)
+            foreach (var figure in figures) scene.PopupHpHealNumber(figure, 467);
+        foreach (var figure in figures) scene.PopupConditionChange(figure.UIDispPosition, EUnitCondition.Fast | EUnitCondition.Stun);
+
+        scene.LayoutPopups(camera);
+
+        float[] heights = [.. scene.mPopups.Select(static sign => ((RectTransform)sign.Popup.Transform).AnchoredPosition.Y)];
+        Assert.True(heights[1] - heights[0] > (areStruck ? 40 : 50)); // a number, or two lines
+        Assert.Equal(heights[1] - heights[0], heights[^1] - heights[^2], 1f); // all that is told of one figure stays together
+    }
+
     [Fact]
     public void A_gauge_comes_out_from_behind_the_plates_above()
     {
