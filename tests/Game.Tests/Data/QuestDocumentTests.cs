@@ -83,7 +83,7 @@ public class QuestDocumentTests : DataTest
     [Fact]
     public void At_its_very_end_a_raid_is_over_but_still_pays_and_lets_battles_end()
     {
-        Calendar.Stands = true;
+        (Network.Mode, Calendar.Stands) = (Network.EConnectMode.Offline, true); // online, the time goes on
         document.GuildRaidPeriod = [new() { id = 1, begin_at = Past, main_begin_at = Past, end_at = Now, reward_end_at = Now }];
         document.DuelSeason = [new() { begin_at = Past, end_at = Now }];
         document.versusfirstwinbonus = [new() { begin_at = Past, end_at = Now }];

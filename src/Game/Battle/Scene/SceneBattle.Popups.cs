@@ -144,6 +144,14 @@ public partial class SceneBattle
         }
     }
 
+    /// <summary>Says of what somebody is rid.</summary>
+    public void PopupCure(Vector3 position, EUnitCondition cured)
+    {
+        for (int i = 0; i < Unit.MAX_UNIT_CONDITION; i++)
+            if ((EUnitCondition)(1L << i) is var condition && (cured & condition) != 0 && Enum.GetName(condition) is { } name)
+                AddChange(position, CreateChange(LocalizedText.Get("quest.POP_CURED", LocalizedText.Get("quest.COND_" + name)), isWorse: !AIUtility.IsFailCondition(condition)));
+    }
+
     public void PopupShield(Vector3 position) => AddChange(position, CreateChange(LocalizedText.Get("quest.BUD_COND_SHIELD"), isWorse: false));
 
     /// <summary>Says something about a figure in passing.</summary>

@@ -422,6 +422,7 @@ public partial class TacticsUnitController
     private bool ShowParamChange(TacticsUnitController target, LogSkill.Target info)
     {
         if (info.IsFailCondition()) SceneBattle.Instance.OrNull()?.PopupConditionChange(target.UIDispPosition, info.failCondition);
+        if (info.IsCureCondition()) SceneBattle.Instance.OrNull()?.PopupCure(target.UIDispPosition, info.cureCondition);
         if (mSkillVars?.Skill is { effect_type: SkillEffectTypes.Shield } skill && target.mUnit?.Shields.Exists(shield => shield.skill_param == skill) == true)
             SceneBattle.Instance.OrNull()?.PopupShield(target.UIDispPosition);
         if (!info.IsBuffEffect() && info.ChangeValueCT == 0) return false;
