@@ -135,22 +135,11 @@ public partial class SceneBattle
         if (ChangeOfCharge(ct_change_val) is { } text) AddChange(position, CreateChange(text, isWorse: ct_change_val < 0));
     }
 
-    public void PopupConditionChange(Vector3 position, EUnitCondition fails)
-    {
-        for (int i = 0; i < Unit.MAX_UNIT_CONDITION; i++)
-        {
-            var condition = (EUnitCondition)(1L << i);
-            if ((fails & condition) != 0) AddChange(position, CreateConditionChangeEffect(condition));
-        }
-    }
+    public void PopupConditionChange(Vector3 position, EUnitCondition fails) => AddConditions(position, fails, CreateConditionChangeEffect);
 
     /// <summary>Says of what somebody is rid.</summary>
-    public void PopupCure(Vector3 position, EUnitCondition cured)
-    {
-        for (int i = 0; i < Unit.MAX_UNIT_CONDITION; i++)
-            if ((EUnitCondition)(1L << i) is var condition && (cured & condition) != 0 && Enum.GetName(condition) is { } name)
-                AddChange(position, CreateChange(LocalizedText.Get("quest.POP_CURED", LocalizedText.Get("quest.COND_" + name)), isWorse: !AIUtility.IsFailCondition(condition)));
-    }
+    public void PopupCure(Vector3 position, EUnitCondition cured) => AddConditions(position, cured, condition =>
+        CreateChange(LocalizedText.Get("quest.POP_CURED", LocalizedText.Get($"quest.COND_{condition}")), isWorse: !AIUtility.IsFailCondition(condition)));
 
     public void PopupShield(Vector3 position) => AddChange(position, CreateChange(LocalizedText.Get("quest.BUD_COND_SHIELD"), isWorse: false));
 
@@ -232,6 +221,12 @@ public partial class SceneBattle
         line.AnchoredPosition += new Vector2(0, height);
     }
 
+    private void AddConditions(Vector3 position, EUnitCondition conditions, Func<EUnitCondition, Transform?> line)
+    {
+        for (int i = 0; i < Unit.MAX_UNIT_CONDITION; i++)
+            if ((EUnitCondition)(1L << i) is var condition && (conditions & condition) != 0) AddChange(position, line(condition));
+    }
+
     private void PopupWord(GameObject? template, Vector3 position, float yOffset)
     {
         if (!template) return;
@@ -287,8 +282,9 @@ public partial class SceneBattle
         List<Rect> taken = [];
         foreach (var column in mPopups.Where(static pair => pair.Data is { IsOnFigure: true, Over: not null }).GroupBy(static pair => pair.Data.Over).OrderBy(column => cam.ToScreen(column.First().Data.position).Z))
         {
+            (PupupData Data, Rect Room)[] rooms = [.. column.Select(pair => (pair.Data, RoomOf(pair.Popup)))];
             // Words beside a number don't count, or that would come to lie on somebody else.
-            Rect[] own = [.. column.Where(static pair => pair.Data.IsNumber || !pair.Data.HasNumber).Select(pair => RoomOf(pair.Popup))];
+            Rect[] own = [.. rooms.Where(static sign => sign.Data.IsNumber || !sign.Data.HasNumber).Select(static sign => sign.Room)];
             float rise = mSignRises.GetValueOrDefault(column.Key!);
             foreach (var below in taken.OrderBy(static room => room.YMax))
                 foreach (var room in own)
@@ -296,7 +292,7 @@ public partial class SceneBattle
             mSignRises[column.Key!] = rise;
             foreach (var (_, popup) in column) ((RectTransform)popup.Transform).AnchoredPosition = PlaceOf(popup) + new Vector2(0, rise);
             taken.AddRange(own.Select(room => new Rect(room.X, room.Y + rise, room.Width, room.Height)));
-            mSignTops[column.Key!] = column.Max(pair => RoomOf(pair.Popup).YMax) + rise;
+            mSignTops[column.Key!] = rooms.Max(static sign => sign.Room.YMax) + rise;
         }
     }
 
