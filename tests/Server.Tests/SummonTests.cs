@@ -74,6 +74,26 @@ public class SummonTests : SeasonedTest
         string[] Good(string list) => [.. Read<Json_GachaList>(Ask(list)).gachas!.Where(static gacha => gacha.isGoodNow == 1).Select(static gacha => gacha.iname)];
     }
 
+    /// <summary>This crew has Elspeth, as every crew does, but none of the others.</summary>
+    [Theory]
+    [InlineData(GachaButton.BUTTON_IMAGE_MANY, "UN_V2_UMBREY", "UN_V2_SABET")]
+    [InlineData(GachaButton.BUTTON_IMAGE_DEFAULT, "UN_V2_ELSPETH", "UN_V2_INGRIT")]
+    [InlineData(GachaButton.BUTTON_IMAGE_DEFAULT)]
+    public void Gems_are_advised_only_where_all_who_are_featured_are_new(int colour, params string[] featured)
+    {
+        GameManager.Instance.Player.FreeGachaCoin.at = VIDA.Network.GetServerTime();
+        var button = new GameObject("button").Add<GachaButton>();
+        button.gachaBtn = new GameObject("face");
+        var face = button.gachaBtn.Add<ImageArray>();
+        face.Images = new Sprite[4];
+        var units = featured.Select(GameManager.Instance.MasterParam.GetUnitParam).ToList();
+        button.SetupGachaButtonParam(new(GachaTopParamNew.Of(new GachaParam { num = 10, coin = 500, units = units })));
+
+        button.UpdateUI();
+
+        Assert.Equal(colour, face.ImageIndex);
+    }
+
     /// <summary>Whoever is in the room at midnight still sees the price of the second tile.</summary>
     [Fact]
     public void The_first_tile_of_a_day_is_free_whatever_the_player_was_ready_to_pay()

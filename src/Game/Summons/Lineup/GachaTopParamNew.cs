@@ -84,6 +84,18 @@ public class GachaTopParamNew
 
     public bool IsSelectedPickup => IsUsePickupSelect && SelectedPickupList.Count > 0;
 
+    /// <summary>Whom or what it shows. The units of the everyday summon come on stage by themselves.</summary>
+    public List<GachaDropData> Featured =>
+        IsSelectedPickup ? SelectedPickupList
+        : Category == GachaCategory.DEFAULT_RARE || !IsPickupView ? []
+        : GachaDropData.ReadAll([
+            .. (units ?? []).Select(static unit => new Json_DropInfo { type = "unit", iname = unit.iname }),
+            .. (artifacts ?? []).Select(static artifact => new Json_DropInfo { type = "artifact", iname = artifact.iname })]);
+
+    /// <summary>Everybody whom it features would be new to the crew.</summary>
+    public bool FeaturesNewcomers =>
+        Featured is { Count: > 0 } featured && featured.TrueForAll(static drop => drop.unit is { } unit && !GameManager.Instance.Player.Owns(unit.iname));
+
     private bool HasItemCost => item_iname.Length > 0 && item_num >= 0;
 
     public static GachaCategory CategoryOf(string? text) =>

@@ -23,7 +23,7 @@ public class GachaPoster : Component, IGameParameter
         GameUtility.SetText(Name, gacha.name);
         GameUtility.SetText(Message, gacha.msg);
         if (Featured.Length == 0) return;
-        var featured = FeaturedBy(gacha);
+        var featured = gacha.Featured;
         foreach (var (i, place) in Featured.Index())
         {
             place.SetActive(i < featured.Count);
@@ -41,12 +41,4 @@ public class GachaPoster : Component, IGameParameter
         { CostType: GachaCostType.ITEM } => LocalizedText.Get("sys.KILN_DUE"),
         _ => LocalizedText.Get("sys.KILN_BEST_PRICE"),
     };
-
-    // The units of the everyday summon come on stage by themselves.
-    private static List<GachaDropData> FeaturedBy(GachaTopParamNew gacha) =>
-        gacha.IsSelectedPickup ? gacha.SelectedPickupList
-        : gacha.Category == GachaCategory.DEFAULT_RARE || !gacha.IsPickupView ? []
-        : GachaDropData.ReadAll([
-            .. (gacha.units ?? []).Select(static unit => new Json_DropInfo { type = "unit", iname = unit.iname }),
-            .. (gacha.artifacts ?? []).Select(static artifact => new Json_DropInfo { type = "artifact", iname = artifact.iname })]);
 }

@@ -92,13 +92,16 @@ public class GachaButton : Widget
         foreach (var words in gachaBtn.AllInChildren<Label>(inactive: true)) words.Color = WordColors[face.ImageIndex];
     }
 
-    /// <summary>What is free, or good now. Only when nothing of the kind waits, under any tab, does it shine to summon many, for those who can pay it.</summary>
+    /// <summary>
+    /// What is free, or good now. Only when nothing of the kind waits, under any tab, does it shine to summon many, for those who can pay it; and gems are
+    /// well spent only where all who are featured would be new.
+    /// </summary>
     private static bool IsBest(GachaButtonParam param)
     {
         if (param.AwaitsChoice) return false;
         if (param.IsGoodNow || param.IsFree(Hub.Player)) return true;
         bool better = param.Category == GachaCategory.DEFAULT_NORMAL ? Hub.Player.CheckFreeGachaGold() : Hub.Player.CheckFreeGachaCoin() || Hub.Gachas.Any(static gacha => gacha.is_good_now);
-        return param is { ExecNum: > 1, CostType: not (GachaCostType.ITEM or GachaCostType.COIN_P) } && !better
+        return param is { ExecNum: > 1, CostType: GachaCostType.GOLD } or { ExecNum: > 1, CostType: GachaCostType.COIN, FeaturesNewcomers: true } && !better
             && param.FixCost <= (param.CostType == GachaCostType.GOLD ? Hub.Player.Gold : Hub.Player.Coin);
     }
 

@@ -38,6 +38,8 @@ public class GachaButtonParam(GachaTopParamNew gacha)
     /// <summary>The player may say who is featured, and hasn't yet.</summary>
     public bool AwaitsChoice => gacha is { IsUsePickupSelect: true, IsSelectedPickup: false };
 
+    public bool FeaturesNewcomers => gacha.FeaturesNewcomers;
+
     public string ItemIname => gacha.item_iname;
 
     public bool IsDiscount => CostDiscount >= 0;
