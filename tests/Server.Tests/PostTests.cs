@@ -140,6 +140,14 @@ public class PostTests : ClientTest
     }
 
     [Fact]
+    public void The_best_of_the_missed_days_are_marked_as_many_as_can_be_made_up()
+    {
+        var days = LoginBonusTables.Describe(LoginBonusTables.ReadFiles(), Player().notify.logbotables[1].type)!.premium_bonuses;
+        Assert.Equal([14, 7, 21], LoginBonusWindowMonthly.BestMissed(days, today: 25, visited: [10, 25], left: 3)); // a doorstep and two tickets
+        Assert.Equal([18], LoginBonusWindowMonthly.BestMissed(days, today: 25, visited: [7, 10, 14, 21, 25], left: 1));
+    }
+
+    [Fact]
     public void A_card_comes_as_a_card_so_that_the_letterbox_knows_its_name()
     {
         Calendar.Ahead += TimeSpan.FromDays(14);

@@ -229,9 +229,7 @@ internal static class Presents
             }
             else
             {
-                var missed = Ui.Panel(plate, Plate.Row_Chosen, 0).Cover();
-                missed.Transform.SiblingIndex = 0;
-                missed.Shows(ParameterTypes.LOGINBONUS_IS_NOT_RECEIVED);
+                Ui.Panel(plate, Plate.Row_Chosen, 0).Cover().Named(LoginBonusWindowMonthly.BestName).Hidden().Transform.SiblingIndex = 0;
                 Ui.Icon(plate, Sign.Plus).Named("Missed").Place(Align.UpperRight, -5, -5, 15, 15).Shows(ParameterTypes.LOGINBONUS_IS_NOT_RECEIVED);
             }
             Ui.Press(plate).Click(plate.Select);

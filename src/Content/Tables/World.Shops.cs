@@ -53,6 +53,8 @@ public sealed partial class World
         {
             iname = row["iname"], upd_type = (int)row.Enum<ESaleType>("upd_type"), upd_costs = Array.ConvertAll(row.List("upd_costs"), int.Parse),
         })];
+        foreach (var shelf in Sheet.Read("Stock").Rows.Where(static shelf => shelf.Enum<ESaleType>("currency") == ESaleType.Coin))
+            foreach (var item in items.Where(item => item.coin == 0 && shelf.List("goods").Contains(item.iname))) item.coin = shelf.Int("price") / shelf.Int("num");
         foreach (var row in Sheet.Read("Hampers").Rows)
             Item(row["iname"], row["name"], row["about"], EItemType.Other, EItemTabType.None, 3, static item => item.icon = "Market/hamper");
         Quests.GuerrillaShopSchedule =

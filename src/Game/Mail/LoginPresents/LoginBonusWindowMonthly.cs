@@ -12,6 +12,11 @@ public class LoginBonusWindowMonthly : LoginBonusDays
 {
     public const int PIN_IN_REFRESH = 0, PIN_OT_LOAD_COMPLETE = 10, PIN_OT_SELECT_ITEM = 11, PIN_OT_SELECT_CONCEPTCARD = 12, PIN_OT_SELECT_RECOVER = 13;
 
+    /// <summary>The child of an entry that marks the best of the missed days, as many as can still be made up.</summary>
+    public const string BestName = "Best";
+
+    private const int GoldForGem = 1000;
+
     public ScrollView? ScrollLayout;
 
     /// <summary>Leads to the four weeks of presents, while the player gets them.</summary>
@@ -40,6 +45,14 @@ public class LoginBonusWindowMonthly : LoginBonusDays
         if (reward is null) DebugUtility.LogError($"A day of the month has no reward that is known: '{iname}'.");
         return reward;
     }
+
+    /// <summary>The missed days that are worth most, as many as can be made up.</summary>
+    internal static int[] BestMissed(Json_PremiumLoginBonus[] days, int today, int[] visited, int left) =>
+        [.. Enumerable.Range(1, Math.Min(today, days.Length)).Except(visited).OrderByDescending(day => WorthOf(days[day - 1])).Take(left)];
+
+    /// <summary>What the things of a day would cost, in gold.</summary>
+    private static int WorthOf(Json_PremiumLoginBonus day) => day.coin * GoldForGem + day.gold + (day.item ?? []).Sum(static line =>
+        GameManager.Instance.MasterParam.GetItemParam(line.iname, false) is { } item ? line.num * Math.Max(item.coin * GoldForGem, item.buy) : 0);
 
     /// <summary>How many heights of the list it moves on, so that today shows.</summary>
     internal static float ScrollAmount(int today, int days) => today >= days ? 999 : today > days / 2 ? 1 : today == days / 2 ? 0.5f : -1;
@@ -76,13 +89,16 @@ public class LoginBonusWindowMonthly : LoginBonusDays
         GlobalVars.MonthlyLoginBonus_SelectTableIname = table;
         var days = Player.FindPremiumLoginBonuses(table) ?? [];
         int[] visited = Player.GetLoginBonusLoginDays(table) ?? [];
-        var missed = Player.GetLoginBonusRemainRecover(table) > 0 ? LoginBonusMonthState.NotReceived : LoginBonusMonthState.ShortRecover;
-        int today = DayOfMonth, stamped = Recovered >= 1 ? Recovered : IsConfigWindow ? 0 : today;
+        int left = Player.GetLoginBonusRemainRecover(table), today = DayOfMonth;
+        var missed = left > 0 ? LoginBonusMonthState.NotReceived : LoginBonusMonthState.ShortRecover;
+        int[] best = BestMissed(days, today, visited, left);
+        int stamped = Recovered >= 1 ? Recovered : IsConfigWindow ? 0 : today;
         for (int day = 1; day <= days.Length; day++)
         {
             if (RewardOf(days[day - 1]) is not { } reward) continue;
             var state = day > today ? LoginBonusMonthState.None : visited.Contains(day) ? LoginBonusMonthState.Received : missed;
-            AddEntry(day, today, reward, visited.Contains(day), stamps: day == stamped, month: new(state, day));
+            var entry = AddEntry(day, today, reward, visited.Contains(day), stamps: day == stamped, month: new(state, day));
+            entry.Transform.Find(BestName)?.GameObject.SetActive(best.Contains(day));
         }
         TellMonth(table!, TitleMonthText, LoginTotalCountText, RecoverRemainText, RecoverMaxText);
         StartTask(WaitLoadAsync(IsConfigWindow || Recovered >= 1 ? -1 : ScrollAmount(today, days.Length)));
