@@ -105,8 +105,8 @@ public partial class PartyWindow2
             }
         }
         int front = Math.Min(mSlotData.Take(CurrentParty!.PartyData.MAX_MAINMEMBER).Count(IsSettableSlot), picked.Count);
-        if (first == Comparisons[0] && front > 1 && picked[front - 1].CalcLevel() < HealersLevel && !picked.Take(front).Any(Heals) &&
-            suited.SelectMany(static group => group).FirstOrDefault(unit => Heals(unit) && (picked.Contains(unit) || !blocked.Any(other => other.IsInGroup(unit.UnitParam.iname)))) is { } healer)
+        if (first == Comparisons[0] && front > 1 && picked[front - 1].CalcLevel() < HealersLevel && !picked.Take(front).Any(static unit => unit.Heals) &&
+            suited.SelectMany(static group => group).FirstOrDefault(unit => unit.Heals && (picked.Contains(unit) || !blocked.Any(other => other.IsInGroup(unit.UnitParam.iname)))) is { } healer)
         {
             picked.Remove(healer);
             picked.Insert(front - 1, healer);
@@ -129,8 +129,6 @@ public partial class PartyWindow2
         int Power(IEnumerable<UnitData> units) => PartyUtility.CalcTotalCombatPower(units);
         StrongerAtHome!.SetActive(Power(Strongest) > Power((Player.Units ?? []).Where(unit => now.Contains(unit.UniqueID))));
     }
-
-    private static bool Heals(UnitData unit) => unit.BattleSkills.Exists(static skill => skill.IsHealSkill() && skill.SkillParam.target != ESkillTarget.Self);
 
     /// <summary>So many may set out.</summary>
     protected virtual int AvailableUnitCount => CurrentParty!.PartyData.MAX_UNIT;

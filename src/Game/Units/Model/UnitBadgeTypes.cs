@@ -9,4 +9,7 @@ public enum UnitBadgeTypes
     EnableJobRankUp = 1 << 3,
     EnableClassChange = 1 << 4,
     EnableRune = 1 << 5,
+
+    /// <summary>What the bag has to read brings it to a higher level.</summary>
+    EnableLevelUp = 1 << 6,
 }

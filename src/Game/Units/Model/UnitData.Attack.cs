@@ -1,9 +1,12 @@
 namespace VIDA;
 
-// The reach of the unit's attacks.
+// The reach of the unit's attacks, and whether it heals.
 public partial class UnitData
 {
     internal SkillData? mNormalAttackSkill;
+
+    /// <summary>Also others, and not only itself.</summary>
+    public bool Heals => BattleSkills.Exists(static skill => skill.IsHealSkill() && skill.SkillParam.target != ESkillTarget.Self);
 
     public SkillData? GetAttackSkill() => GetAttackSkill(mJobIndex);
 

@@ -24,6 +24,7 @@ public partial class UnitData
         UpdateBadge();
         SetBadgeState(UnitBadgeTypes.EnableEquipment, CheckEnableEquipmentBadge());
         SetBadgeState(UnitBadgeTypes.EnableRune, GameManager.Instance.Player.HasRuneFor(this));
+        SetBadgeState(UnitBadgeTypes.EnableLevelUp, RisesWith(GameManager.Instance.Player.ExperienceInBag));
     }
 
     public void SetBadgeState(UnitBadgeTypes type, bool flag)

@@ -152,5 +152,20 @@ public partial class UnitData
             + status.dex + status.cri + status.luk;
     }
 
+    /// <summary>The same after gaining that experience.</summary>
+    public int PowerAfter(int experience)
+    {
+        if (!RisesWith(experience)) return CalcTotalParameter();
+        var grown = new UnitData();
+        grown.Setup(this);
+        grown.mExp += experience;
+        grown.mLv = grown.CalcLevel();
+        grown.CalcStatus();
+        return grown.CalcTotalParameter();
+    }
+
+    /// <summary>That experience brings it to a higher level.</summary>
+    public bool RisesWith(int experience) => Master.CalcUnitLevel(mExp + experience, GetLevelCap()) > mLv;
+
     private static ItemParam? PieceOf(string? iname) => string.IsNullOrEmpty(iname) ? null : Master.GetItemParam(iname);
 }

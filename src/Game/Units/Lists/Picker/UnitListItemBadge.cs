@@ -8,8 +8,8 @@ public class UnitListItemBadge : Component
 
     /// <summary>
     /// Stands out on it where growth pays in the very next battle: for members of the party whose next rank, job or rune can be had at once, whose skills wait for
-    /// ranks or who stand below the story's next quest and have something to read, and for whoever can join. After a while there is something for everybody in the bag, and a bright mark on
-    /// all of them would say nothing.
+    /// ranks or who stand below the story's next quest and have something to read, for the one who would then outdo a member, and for whoever can join. After a while
+    /// there is something for everybody in the bag, and a bright mark on all of them would say nothing.
     /// </summary>
     public GameObject m_AtOnce;
 
@@ -22,7 +22,7 @@ public class UnitListItemBadge : Component
     {
         var unit = entry.unit;
         if (isBrowsing) unit?.UpdateGrowthBadges();
-        bool paysNow = isBrowsing && (unit is null || isInParty && PaysNow(unit));
+        bool paysNow = isBrowsing && (unit is null || entry.isPromising || isInParty && PaysNow(unit));
         m_Badge.SetActive(isBrowsing && (unit == null ? entry.param?.CheckEnableUnlock() == true : unit.BadgeState != 0 || paysNow));
         m_AtOnce.SetActive(paysNow);
         m_CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
