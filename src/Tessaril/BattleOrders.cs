@@ -65,14 +65,11 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
                 visitor.Press(EditKey.Enter);
                 visitor.Until("The next turn comes", () => scene.StateName == "State_MapCommandV2");
                 break;
-            case "until": // this skill goes off; turns pass meanwhile
-                while (scene.Battle!.Logs.Peek is not LogSkill next || next.skill.Name != what)
-                {
-                    if (scene.Battle.GetQuestResult() != BattleCore.QuestResult.Pending) throw new TimeoutException($"Nobody uses {what} any more.");
-                    if (scene.StateName == "State_MapCommandV2" && visitor.CanTap("End turn")) visitor.Tap("End turn");
-                    else if (scene.StateName == "State_InputDirection") visitor.Press(EditKey.Enter);
-                    visitor.Frames(4);
-                }
+            case "until": // this skill goes off, or something else comes up in the log, such as LogUnitEntry
+                PassUntil(() => scene.Battle!.Logs.Peek is var next && (next is LogSkill { skill.Name: var skill } ? skill : next?.GetType().Name) == what, what);
+                break;
+            case "turn": // this unit's comes
+                PassUntil(() => scene.StateName == "State_MapCommandV2" && scene.Battle!.CurrentUnit?.UnitName == what, what);
                 break;
             case "who":
                 foreach (var unit in scene.Battle!.Units.Where(static u => !u.IsDead))
@@ -83,6 +80,18 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
                 break;
             default:
                 throw new ArgumentException($"Nobody knows how to {verb}.");
+        }
+    }
+
+    /// <summary>Lets turns pass.</summary>
+    private void PassUntil(Func<bool> comes, string what)
+    {
+        while (!comes())
+        {
+            if (scene.Battle!.GetQuestResult() != BattleCore.QuestResult.Pending) throw new TimeoutException($"The battle is over before {what}.");
+            if (scene.StateName == "State_MapCommandV2" && visitor.CanTap("End turn")) visitor.Tap("End turn");
+            else if (scene.StateName == "State_InputDirection") visitor.Press(EditKey.Enter);
+            visitor.Frames(4);
         }
     }
 
