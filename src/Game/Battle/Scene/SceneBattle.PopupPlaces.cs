@@ -1,0 +1,182 @@
+namespace VIDA;
+
+// Where words and numbers lie: on whom they are about, clear of all others.
+public partial class SceneBattle
+{
+    /// <summary>How high the signs on a figure reach; its gauge lies over them.</summary>
+    private readonly Dictionary<TacticsUnitController, float> mSignTops = [];
+
+    /// <summary>By how much all signs on a figure have made way. They stay there until something new is told.</summary>
+    private readonly Dictionary<TacticsUnitController, float> mSignRises = [];
+
+    /// <summary>How far words have gone to the other side of their number, and stay likewise.</summary>
+    private readonly Dictionary<GameObject, float> mSignSteps = [];
+
+    /// <summary>How high a number is, and a line about what the blow has changed.</summary>
+    private const float NumberHeight = 44, LineHeight = 28;
+
+    /// <summary>On the figure itself, words stand above the number, and those lines below it. All begin to rise a little deeper.</summary>
+    private const float AboveNumber = 20, BelowNumber = 92;
+
+    /// <summary>How far they rise.</summary>
+    private const float WordsRise = 43;
+
+    /// <summary>From the gauge up to the number of whoever stands behind a large unit.</summary>
+    private const float AboveGauge = 60;
+
+    /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
+    private const float GaugeHeight = 30;
+
+    /// <summary>As far from the upper edge as a gauge or a word over it needs to stay clear of the plates there.</summary>
+    private const float BelowPlatesAbove = 172;
+
+    /// <summary>Places the popups for a camera. Numbers lie over words.</summary>
+    internal void LayoutPopups(Camera cam)
+    {
+        if (OverlayCanvas is not { } canvas) return;
+        PlaceBlockedMark(cam);
+        mPopups.RemoveAll(static pair => !pair.Popup);
+        OrderPopups();
+        if (mPopupPositionCache.Count == 0)
+        {
+            mSignRises.Clear();
+            mSignSteps.Clear();
+        }
+        var size = ((RectTransform)canvas.Transform).Rect.Size;
+        for (int i = 0; i < mPopups.Count; i++)
+        {
+            var (data, popup) = mPopups[i];
+            if (popup.Transform is not RectTransform rect) continue;
+            var figure = data.Over.OrNull();
+            if (figure is not null) mPopups[i] = (data = Follow(figure, popup, data, cam), popup);
+            var point = cam.ToScreen(data.position);
+            var place = new Vector3(point.X / Viewport.Width * size.X, point.Y / Viewport.Height * size.Y, point.Z);
+            place.Y += data.yOffset + data.Lift;
+            // The camera may be so near that the gauge is outside.
+            if (figure is not null && !data.IsOnFigure && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, size.Y - BelowPlatesAbove);
+            if (isScreenMirroring) place.X = size.X - place.X;
+            if (mPopupPositionCache.TryGetValue(rect, out var last) && last == place) continue;
+            mPopupPositionCache[rect] = place;
+            rect.AnchorMin = rect.AnchorMax = default;
+            rect.AnchoredPosition = new(place.X, place.Y);
+        }
+        KeepApart(cam);
+    }
+
+    /// <summary>
+    /// Side by side, the numbers of neighbours would read as one, and words would cover each other. All that is told of whoever
+    /// stands further back goes so much higher.
+    /// </summary>
+    private void KeepApart(Camera cam)
+    {
+        mSignTops.Clear();
+        if (mPopups.Count == 0) return;
+        List<Rect> taken = [];
+        List<(TacticsUnitController Figure, GameObject Word, Rect Room, Rect Number)> besideNumbers = [];
+        foreach (var column in mPopups.Where(static pair => pair.Data is { IsOnFigure: true, Over: not null }).GroupBy(static pair => pair.Data.Over!).OrderBy(column => cam.ToScreen(column.First().Data.position).Z))
+        {
+            (PupupData Data, GameObject Popup, Rect Room)[] rooms = [.. column.Select(pair => (pair.Data, pair.Popup, RoomOf(pair.Popup)))];
+            // Words beside a number don't count, or that would come to lie on somebody else.
+            Rect[] own = [.. rooms.Where(static sign => sign.Data.IsNumber || !sign.Data.HasNumber).Select(static sign => sign.Room)];
+            float rise = mSignRises.GetValueOrDefault(column.Key);
+            foreach (var below in taken.OrderBy(static room => room.YMax))
+                foreach (var room in own)
+                    if (room.XMin < below.XMax && room.XMax > below.XMin && room.YMin + rise < below.YMax && room.YMax + rise > below.YMin) rise = below.YMax - room.YMin;
+            mSignRises[column.Key] = rise;
+            foreach (var (_, popup) in column) ((RectTransform)popup.Transform).AnchoredPosition = PlaceOf(popup) + new Vector2(0, rise);
+            taken.AddRange(own.Select(room => Raised(room, rise)));
+            mSignTops[column.Key] = rooms.Max(static sign => sign.Room.YMax) + rise;
+            if (Array.FindLast(rooms, static sign => sign.Data.IsNumber) is not { Popup: not null } number) continue;
+            foreach (var (data, word, room) in rooms)
+                if (!data.IsNumber) besideNumbers.Add((column.Key, word, Raised(room, rise), Raised(number.Room, rise)));
+        }
+        foreach (var (figure, word, room, number) in besideNumbers)
+        {
+            float step = StepAside(word, room, number, taken);
+            ((RectTransform)word.Transform).AnchoredPosition += new Vector2(0, step);
+            taken.Add(Raised(room, step));
+            mSignTops[figure] = Math.Max(mSignTops[figure], room.YMax + step);
+        }
+    }
+
+    /// <summary>A word that others' signs would cover goes to the other side of its number if there is more room.</summary>
+    private float StepAside(GameObject word, Rect room, Rect number, List<Rect> taken)
+    {
+        if (mSignSteps.TryGetValue(word, out float step)) return step;
+        float across = 2 * (number.Center.Y - room.Center.Y);
+        return mSignSteps[word] = Covered(across) < Covered(0) ? across : 0;
+
+        float Covered(float step) => taken.Sum(other =>
+            Math.Max(0, Math.Min(room.XMax, other.XMax) - Math.Max(room.XMin, other.XMin)) *
+            Math.Max(0, Math.Min(room.YMax + step, other.YMax) - Math.Max(room.YMin + step, other.YMin)));
+    }
+
+    private static Rect Raised(Rect room, float rise) => new(room.X, room.Y + rise, room.Width, room.Height);
+
+    /// <summary>Where a sign would lie if no others were there.</summary>
+    private Vector2 PlaceOf(GameObject popup) => mPopupPositionCache[(RectTransform)popup.Transform].AsVector2();
+
+    /// <summary>What a sign covers there once it has risen.</summary>
+    private Rect RoomOf(GameObject popup)
+    {
+        var place = PlaceOf(popup);
+        if (popup.Get<DamagePopup>() is { } number) return new(place.X - number.Width / 2, place.Y - NumberHeight / 2, number.Width, NumberHeight);
+        float width = popup.AllInChildren<Label>(true).Select(static line => line.PreferredWidth).DefaultIfEmpty().Max();
+        float height = popup.Get<DelayStart>() ? popup.Transform.ChildCount * LineHeight : LineHeight;
+        return new(place.X - width / 2, place.Y + WordsRise + LineHeight / 2 - height, width, height);
+    }
+
+    private PupupData Follow(TacticsUnitController figure, GameObject popup, PupupData data, Camera cam)
+    {
+        if (!data.IsOnFigure)
+        {
+            float lift = figure.HPGaugeTransform is { GameObject.Active: true } ? 0 : -GaugeHeight;
+            return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
+        }
+        data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
+        (data.position, data.Lift) = !IsBehindLarge(figure, cam) ? (OnBody(figure), 0) : (figure.UIDispPosition + GaugeLift, data.HasNumber ? AboveGauge : -GaugeHeight);
+        return popup.Get<DelayStart>() ? data with { Lift = data.HasNumber ? data.Lift - BelowNumber : -GaugeHeight } : data;
+    }
+
+    /// <summary>Whether a large unit hides the figure, so that a sign on the one would be taken for the other's.</summary>
+    private static bool IsBehindLarge(TacticsUnitController figure, Camera cam)
+    {
+        var (eye, middle) = (cam.Transform.Position, figure.CenterPosition);
+        var way = (middle - eye) with { Y = 0 };
+        return TacticsUnitController.Instances.Exists(other => other != figure && other is { IsVisible: true, Unit: { IsNormalSize: false, IsDead: false } unit } && Hides(other, unit));
+
+        bool Hides(TacticsUnitController large, Unit unit)
+        {
+            var feet = large.Transform.Position;
+            float share = Vector3.Dot(feet - eye, way) / way.LengthSquared();
+            var passing = Vector3.Lerp(eye, middle, share);
+            return share is > 0 and < 1 && passing.Y < (large.UIDispPosition + GaugeLift).Y &&
+                Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) < Math.Max(unit.SizeX, unit.SizeY) * 0.3f;
+        }
+    }
+
+    private void PlaceBlockedMark(Camera cam)
+    {
+        if (mBlockedGridMarker.OrNull() is not { Transform: RectTransform rect } mark) return;
+        if (!mDisplayBlockedGridMarker)
+        {
+            GameUtility.ToggleGraphic(mark, true);
+        }
+        else if (FindUnitController(mBattle?.CurrentUnit).OrNull() is { } unit && rect.Parent is RectTransform area)
+        {
+            var place = mGridDisplayBlockedGridMarker is { } cell ? CalcGridCenter(cell) + Vector3.UnitY * unit.Height * 0.5f : unit.CenterPosition;
+            var point = cam.ToScreen(place);
+            if (area.ToLocal(new Vector2(point.X, point.Y), out var local)) rect.LocalPosition = new(local, 0);
+        }
+        mark.Get<Animator>()?.SetBool("visible", mDisplayBlockedGridMarker);
+    }
+
+    private void OrderPopups()
+    {
+        if (mPopups.Count < 2) return;
+        var order = mPopups.OrderBy(static pair => pair.Data.priority).Select(static pair => pair.Popup.Transform).ToArray();
+        var indices = order.Select(static popup => popup.SiblingIndex).Order().ToArray();
+        for (int i = 0; i < order.Length; i++)
+            if (order[i].SiblingIndex != indices[i]) order[i].SiblingIndex = indices[i];
+    }
+}
