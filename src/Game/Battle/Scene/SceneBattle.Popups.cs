@@ -117,15 +117,19 @@ public partial class SceneBattle
     public void PopupCure(Vector3 position, EUnitCondition cured) => AddConditions(position, cured, condition =>
         CreateChange(LocalizedText.Get("quest.POP_CURED", LocalizedText.Get($"quest.COND_{condition}")), isWorse: !AIUtility.IsFailCondition(condition)));
 
-    public void PopupShield(Vector3 position) => AddChange(position, CreateChange(LocalizedText.Get("quest.BUD_COND_SHIELD"), isWorse: false));
+    /// <summary>Names something good that somebody has now.</summary>
+    internal void PopupHelp(Vector3 position, string key) => AddChange(position, CreateChange(LocalizedText.Get(key), isWorse: false));
 
     /// <summary>Says something about a figure in passing.</summary>
     internal void PopupNote(TacticsUnitController? figure, string text)
     {
-        if (!mNotePopup || !figure) return;
-        var note = Objects.Copy(mNotePopup!);
-        note.InChildren<Label>()?.Text = text;
-        PopupOverGauge(note, figure!.UIDispPosition, 0, figure);
+        if (figure && Note(text) is { } note) PopupOverGauge(note, figure!.UIDispPosition, 0, figure);
+    }
+
+    /// <summary>Says that a skill has reached nobody.</summary>
+    internal void PopupNobody(Vector3 place)
+    {
+        if (Note(LocalizedText.Get("quest.POP_NOBODY")) is { } note) PopupOverGauge(note, place, 0);
     }
 
     public Transform? CreateParamChangeEffect(ParamTypes type, bool isDebuff)
@@ -138,6 +142,14 @@ public partial class SceneBattle
 
     /// <summary>How players read it, who see tenths; none for less than one.</summary>
     internal static string? ChangeOfCharge(int change) => Math.Abs(change / 10) is > 0 and var shown ? LocalizedText.Get(change > 0 ? "quest.POP_INC_CT" : "quest.POP_DEC_CT", shown) : null;
+
+    private GameObject? Note(string text)
+    {
+        if (!mNotePopup) return null;
+        var note = Objects.Copy(mNotePopup!);
+        note.InChildren<Label>()?.Text = text;
+        return note;
+    }
 
     private Transform? CreateChange(string text, bool isWorse)
     {

@@ -72,6 +72,36 @@ public class HitTests : FigureTest
         Assert.True(user.isIdle);
     }
 
+    [Theory]
+    [InlineData("three", true)]
+    [InlineData("three", false)]
+    [InlineData("shot", true)]
+    [InlineData("shot", false)]
+    public void WhenNobodyIsLeftToHitTheSkillSaysSoOnce(string motion, bool isThere)
+    {
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        scene.mNotePopup = new GameObject("Note", typeof(RectTransform));
+        if (isThere) Use(motion, "plain", Hit(30));
+        else user.StartSkill(target.Transform.Position, null, [], [], Prepare(motion, "plain"));
+        Step(4);
+        Assert.Equal(isThere ? 0 : 1, scene.mPopups.Count);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(25)]
+    public void HealingTellsItsNumberAlsoWhenItDoesNothing(int heals)
+    {
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        scene.mHpHealTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
+        target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [new(0, 0, 0, 0, heals, 0, 0, 0, false, false, false, 0, 0)] });
+        user.StartSkill(target, null, Prepare("one", "plain", kind: SkillEffectTypes.Heal));
+        Step(0.4f);
+        Assert.Equal([heals], scene.mPopups.Select(static sign => sign.Popup.Get<DamagePopup>()!.Value));
+    }
+
     [Fact]
     public void WithoutASequenceNothingBegins()
     {
@@ -93,12 +123,18 @@ public class HitTests : FigureTest
 
     private void Use(string motion, string effect, params LogSkill.HitData[] hits)
     {
-        var skill = new SkillParam { iname = motion, motion = motion, effect_type = SkillEffectTypes.Attack, attack_type = AttackTypes.PhyAttack, ComboNum = hits.Length };
+        var skill = Prepare(motion, effect, hits.Length);
+        target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [.. hits] });
+        user.StartSkill(target, null, skill);
+    }
+
+    private SkillParam Prepare(string motion, string effect, int hits = 1, SkillEffectTypes kind = SkillEffectTypes.Attack)
+    {
+        var skill = new SkillParam { iname = motion, motion = motion, effect_type = kind, attack_type = AttackTypes.PhyAttack, ComboNum = hits };
         user.LoadSkillSequence(skill, null, false, false);
         user.LoadSkillEffect(effect);
         Step(0.1f);
         Assert.True(user.IsFinishedLoadSkillEffect());
-        target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [.. hits] });
-        user.StartSkill(target, null, skill);
+        return skill;
     }
 }

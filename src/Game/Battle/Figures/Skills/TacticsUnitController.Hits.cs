@@ -56,6 +56,7 @@ public partial class TacticsUnitController
                 vars.NumHitsLeft--;
                 if (vars.Skill.IsBattleSkill()) ForgetTargetBuffEffects();
                 foreach (var target in vars.Targets) Resolve(target, hit.ReactionType, true);
+                if (vars.IsLastHit) TellIfNobody(vars.mTargetPosition);
                 break;
             case ChantFrame chant when effect?.ChantEffect.OrNull() is { } template:
                 vars.mChantEffect = SpawnAt(chant, template);
@@ -102,6 +103,7 @@ public partial class TacticsUnitController
             bool shows = target.mHitInfo?.IsCombo() == true || vars.IsLastHit;
             Resolve(target, reaction, false, shows);
         }
+        if (vars.IsLastHit) TellIfNobody(vars.mTargetPosition);
         if (vars.MaxPlayVoice == vars.NumPlayVoice--)
         {
             int strength = StrengthOf(LargestHit(vars));
@@ -201,6 +203,7 @@ public partial class TacticsUnitController
             }
         }
         StartTask(ShowHealPopup(target, hpHeal, mpHeal, 0, 0));
+        if (skill.IsHealSkill() && hpHeal == 0) scene?.PopupHpHealNumber(target, 0); // something keeps the target from being healed
         bool healsOnMap = !vars.UseBattleScene && hpHeal > 0;
         if (healsOnMap) target.UpdateHPRelative(hpHeal);
         bool thanks = target != this && (healsOnMap || mpHeal > 0);
@@ -397,6 +400,13 @@ public partial class TacticsUnitController
         return info.hits[(uint)index < (uint)info.hits.Count ? index : 0];
     }
 
+    /// <summary>Whoever was to be hit or healed may have left the place while the skill was prepared.</summary>
+    private void TellIfNobody(Vector3 place)
+    {
+        if (mSkillVars is not { Targets.Count: 0, Skill: { } skill } || !skill.IsDamagedSkill() && !skill.IsHealSkill()) return;
+        SceneBattle.Instance.OrNull()?.PopupNobody(place);
+    }
+
     private void BeginKnockBack()
     {
         if (mKnockBackGrid is not null) mKnockBackMode = eKnockBackMode.START;
@@ -424,7 +434,8 @@ public partial class TacticsUnitController
         if (info.IsFailCondition()) SceneBattle.Instance.OrNull()?.PopupConditionChange(target.UIDispPosition, info.failCondition);
         if (info.IsCureCondition()) SceneBattle.Instance.OrNull()?.PopupCure(target.UIDispPosition, info.cureCondition);
         if (mSkillVars?.Skill is { effect_type: SkillEffectTypes.Shield } skill && target.mUnit?.Shields.Exists(shield => shield.skill_param == skill) == true)
-            SceneBattle.Instance.OrNull()?.PopupShield(target.UIDispPosition);
+            SceneBattle.Instance.OrNull()?.PopupHelp(target.UIDispPosition, "quest.BUD_COND_SHIELD");
+        if (mSkillVars?.Skill.effect_type == SkillEffectTypes.Protect) SceneBattle.Instance.OrNull()?.PopupHelp(target.UIDispPosition, "quest.POP_COVERED");
         if (!info.IsBuffEffect() && info.ChangeValueCT == 0) return false;
         SceneBattle.Instance.OrNull()?.PopupParamChange(target.UIDispPosition, info.buff, info.debuff, info.ChangeValueCT);
         return true;

@@ -132,6 +132,7 @@ public partial class TacticsUnitController
         {
             if (pd is not { mIsNotSpawnLandingEffect: true }) effect?.SpawnLandingEffect(vars.mTargetPosition, Transform.EulerAngles.Y);
             PlanHits(vars, effect);
+            if (vars.IsLastHit) TellIfNobody(vars.mTargetPosition);
         }
         if (pd is not null) pd.mProjectileHitsTarget = true;
     }

@@ -178,6 +178,7 @@ public partial class TacticsUnitController
                 foreach (var target in vars.Targets)
                     vars.HitTimers.Add(new(target, Clock.Now + StepsBetween(target.Transform.Position, vars.mTargetPosition) * effect.MapHitEffectIntervals));
             }
+            self.TellIfNobody(self.JumpFallPos);
             self.PlayAnimation(ID_STEP, false);
             isDirect = Math.Abs(mBaseMapPos.x - self.JumpMapFallPos.x) <= 1 && Math.Abs(mBaseMapPos.y - self.JumpMapFallPos.y) <= 1;
             (Mode, mElapsed, TransStartTime) = (MotionMode.RETURN, 0, Clock.Now);

@@ -19,11 +19,11 @@ public partial class SceneBattle
             if (self.mSkillSplash.OrNull() is { NoLoop: true } || self.IsCameraMoving || !mIsFinished) return;
             var (protectors, guards) = (self.Core.ProtectUnits, self.Core.GuardUnits);
             if (mUnitProtectIndex < protectors.Count) self.StartTask(ProtectEffect(self, protectors[mUnitProtectIndex++], self.mProtectTargetEffect));
-            else if (mUnitGuardIndex < guards.Count) self.StartTask(ProtectEffect(self, guards[mUnitGuardIndex++], self.mProtectSelfEffect));
+            else if (mUnitGuardIndex < guards.Count) self.StartTask(ProtectEffect(self, guards[mUnitGuardIndex++], self.mProtectSelfEffect, LocalizedText.Get("quest.POP_COVERS")));
             else if (self.IsTakingPartReady) self.GotoState<State_Map_LoadSkill_Protect_Next>();
         }
 
-        private IEnumerator ProtectEffect(SceneBattle self, Unit unit, GameObject? effect)
+        private IEnumerator ProtectEffect(SceneBattle self, Unit unit, GameObject? effect, string? note = null)
         {
             if (self.FindUnitController(unit).OrNull() is not { } figure) yield break;
             mIsFinished = false;
@@ -31,6 +31,7 @@ public partial class SceneBattle
             self.InterpCameraTarget(self.CalcGridCenter(unit.x, unit.y));
             while (self.IsCameraMoving) yield return null;
             GameUtility.SpawnParticle(effect, figure.Transform, self.GameObject);
+            if (note is not null) self.PopupNote(figure, note);
             yield return WaitFor.Seconds(GameSettings.Instance.Quest.ProtectEffectWaitTime);
             mIsFinished = true;
         }

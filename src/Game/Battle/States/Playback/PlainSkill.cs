@@ -98,7 +98,11 @@ public partial class SceneBattle
             if (core.ProtectUnits.Count > 0 && !mActionInfo.skill.IsReactionSkill())
             {
                 foreach (var unit in core.ProtectUnits) SpawnAt(self.mProtectTargetEffect, self.FindUnitController(unit));
-                foreach (var unit in core.GuardUnits) SpawnAt(self.mProtectSelfEffect, self.FindUnitController(unit));
+                foreach (var figure in core.GuardUnits.Select(self.FindUnitController))
+                {
+                    SpawnAt(self.mProtectSelfEffect, figure);
+                    self.PopupNote(figure, LocalizedText.Get("quest.POP_COVERS"));
+                }
             }
             if (mActionInfo.IsRenkei())
             {

@@ -52,6 +52,7 @@ public partial class SceneBattle
             if (leaving is null) yield return WaitFor.EndOfFrame;
             else self.RemoveFigure(leaving);
             self.Reveal(figure);
+            if (leaving is null && !unit.IsBreakObj) self.PopupNote(figure, LocalizedText.Get(unit.IsFindRevivalList ? "quest.POP_RISES" : "quest.POP_ARRIVES", unit.UnitParam.name));
             yield return WaitFor.Seconds(ToBeNoticed);
             mIsFinished = true;
         }
