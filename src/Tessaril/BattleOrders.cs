@@ -89,6 +89,7 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
         while (!comes())
         {
             if (scene.Battle!.GetQuestResult() != BattleCore.QuestResult.Pending) throw new TimeoutException($"The battle is over before {what}.");
+            if (scene.StateName == "State_SelectTargetV2") throw new InvalidOperationException("Somebody still takes aim.");
             if (scene.StateName == "State_MapCommandV2" && visitor.CanTap("End turn")) visitor.Tap("End turn");
             else if (scene.StateName == "State_InputDirection") visitor.Press(EditKey.Enter);
             visitor.Frames(4);
