@@ -32,7 +32,7 @@ internal static class InnRoom
         loaded.Link("Success", inn.Updates(), "Update");
         foreach (var (i, page) in room.AllInChildren<Toggle>()[..2].Index())
             page.Heard(inn, "INN_PAGE_" + i).Link(load, FlowNode_FriendList.PIN_IN_REQUEST_WITH_ASKERS); // others may have asked or answered meanwhile
-        FriendsPage(inn, pages[0], load, loaded);
+        FriendsPage(inn, pages[0], room.AllInChildren<Toggle>(), load, loaded);
         RequestsPage(inn, pages[1], load, loaded);
         FindPage(inn, pages[2], load);
         Counter(inn, counter, load);
@@ -98,6 +98,7 @@ internal static class InnRoom
         var list = view.Content!.GameObject.Add<FriendList>();
         var row = Ui.Item<ListItemEvents>(view, 92);
         Who(row);
+        if (type == FriendStates.Follwer) Ui.Tag(row, Align.LowerRight, -12, 14, "Answer", TagLook.Yolk);
         (list.FriendType, list.ItemTemplate) = (type, row.GameObject);
         list.Node<FlowNode_OnFriendSelect>().Link(chosen, "Create");
         return list;
@@ -122,12 +123,23 @@ internal static class InnRoom
         return list;
     }
 
-    private static void FriendsPage(InnWindow inn, Component page, FlowNode load, FlowNode loaded)
+    private static void FriendsPage(InnWindow inn, Component page, Toggle[] tabs, FlowNode load, FlowNode loaded)
     {
         var top = Ui.Line(page);
         Pair(top, "Friends").Shows(PLAYER_FRIENDNUM).OutOf().Shows(PLAYER_FRIENDMAX);
         Ui.Space(top);
-        People(inn, page, FriendStates.Friend, "Nobody yet. Look somebody up under Find.", Profiles.Friend, load, loaded).SortPulldown = Ui.Pulldown(top, 240);
+        var friends = People(inn, page, FriendStates.Friend, "Nobody yet.", Profiles.Friend, load, loaded);
+        friends.SortPulldown = Ui.Pulldown(top, 240);
+        inn.ToRequests = Leads("Somebody is waiting for your answer.", tabs[1], "To the requests");
+        inn.ToFind = Leads("Your first friends bring gems by post.", tabs[2], "Find somebody");
+
+        GameObject Leads(string why, Toggle tab, string where)
+        {
+            var way = Ui.Stack(friends.ItemEmpty!, 14).Place(Align.MiddleCenter, 0, -70, 420, 90);
+            Ui.Text(way, why, TextLook.Strong, Align.MiddleCenter);
+            Ui.Button(Ui.Line(way, align: Align.MiddleCenter), where, ButtonKind.Yolk).Size(width: 240).Leads(inn.Node<FlowNode_ToggleChange>(n => n.Target = tab), "enable");
+            return way.GameObject;
+        }
     }
 
     private static void RequestsPage(InnWindow inn, Component page, FlowNode load, FlowNode loaded)
@@ -150,6 +162,11 @@ internal static class InnRoom
         var buttons = Ui.Footer(page);
         Ui.Button(buttons, "By code").Only(Hosting.WithOthers).Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode).Sends(sought);
         Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName).Sends(sought);
+        var names = Ui.Line(page, 12, Align.MiddleCenter);
+        Ui.Text(names, "You know no names yet? Choose somebody here:", TextLook.Secondary).Wrap = false;
+        var known = inn.Popup(Lending.Ranking);
+        known.Link("Destroyed", load, FlowNode_FriendList.PIN_IN_REQUEST_WITH_ASKERS);
+        Ui.Button(names, "Most borrowed", size: ButtonSize.Small, icon: Sign.Crown).Named("MeetOthers").Leads(known, "Create");
         Ui.Space(page);
         var first = Ui.Line(page, 8, Align.MiddleCenter);
         Ui.Icon(first, Emblem.Gem, 28);

@@ -13,6 +13,9 @@ public class InnWindow : Screen
     public GameObject? FriendPresentButton;
     public Button? DeclineAll;
 
+    /// <summary>Where a player without friends finds some: whoever has asked, or else anybody.</summary>
+    public GameObject? ToRequests, ToFind;
+
     public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
@@ -24,6 +27,8 @@ public class InnWindow : Screen
             GameParameter.UpdateAll(badge);
         }
         DeclineAll.OrNull()?.Interactable = hub.Player.FollowerNum > 0;
+        GameUtility.SetGameObjectActive(ToRequests, hub.Player.FollowerNum > 0);
+        GameUtility.SetGameObjectActive(ToFind, hub.Player.FollowerNum == 0);
         GameUtility.SetGameObjectActive(FriendPresentButton, hub.MasterParam.IsFriendPresentItemParamValid());
     }
 
