@@ -1,3 +1,4 @@
+using Server.Calls;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -72,6 +73,34 @@ public class SummonTests : SeasonedTest
         Assert.Equal(0, Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_waits);
 
         string[] Good(string list) => [.. Read<Json_GachaList>(Ask(list)).gachas!.Where(static gacha => gacha.isGoodNow == 1).Select(static gacha => gacha.iname)];
+    }
+
+    /// <summary>Pennies lapse with the month. Fifteen tiles cost fewer gems than a summon that is sure of five diamonds.</summary>
+    [Theory]
+    [InlineData(19, 36, 5000, "MORNING_1 LITTLE_CREW_10 LITTLE_CREW_1 MORNING_1 MORNING_1")] // the first tile of a day is free
+    [InlineData(19, 36, 300)]
+    [InlineData(19, 30, 5000)]
+    [InlineData(17, 36, 5000)]
+    public void The_last_pennies_are_fired_where_they_cost_least(int days, int pennies, int gems, string way = "")
+    {
+        Mode = EConnectMode.Online;
+        Calendar.Ahead += TimeSpan.FromDays(days);
+        Ask("test/pennies", $"\"pennies\":{pennies},\"gems\":{gems}");
+        List<string> fired = [];
+        while (Read<Json_GachaList>(Ask("gacha")).penny_source is { Length: > 0 } source)
+        {
+            fired.Add(source);
+            Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{source}'"));
+        }
+        Assert.Equal(way, string.Join(' ', fired));
+        Assert.Equal(way != "", Read<Json_GachaList>(Ask("gacha")).gachas!.Any(static gacha => gacha is { iname: "PROMISE_1", isGoodNow: 1 }));
+    }
+
+    [Answers("test/pennies")]
+    internal static void SavePennies(Call call)
+    {
+        call.Player.Items.Change(GachaWindow.SummonCoinItem)!.num = (int)call.Number("pennies");
+        call.Player.Data.Change().coin = new() { free = (int)call.Number("gems") };
     }
 
     /// <summary>This crew has Elspeth, as every crew does, but none of the others.</summary>

@@ -39,9 +39,8 @@ internal static partial class KilnRoom
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_RATE, root.Popup(KilnWindows.Chances), "Create");
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_ONLY, root.Popup(KilnWindows.About), "Create");
         root.Event("KILN_ROOM").Link(screen, GachaWindow.PIN_IN_TAP_GACHA_TOP_BACKGROUND);
-        var little = root.Node<FlowNode_ReqLittleKiln>(n => n.Mark = littleMark).Ignores("Success");
-        open.Link(little);
-        root.Event("KILN_LITTLE").Link(root.Popup(PlainKiln.Window), "Create").Link("Destroyed", root.Updates(), "Update").Link(little);
+        open.Link(root.Node<FlowNode_ReqLittleKiln>(n => n.Mark = littleMark).Ignores("Success"));
+        root.Event(GachaWindow.LittleKiln).Link(root.Popup(PlainKiln.Window), "Create").Link("Destroyed", root.Updates(), "Update").Link(offers); // its tiles bring pennies, too
         root.Event("KILN_HISTORY").Link(root.Popup(KilnWindows.History), "Create");
         root.Event("KILN_OPTIONS").Link(root.Popup(KilnWindows.Options), "Create");
         root.Hearing(ShortOfGems).Link(root.Node<FlowNode_SetPurchaseType>(), GemShop.AtGems)

@@ -58,7 +58,7 @@ internal static partial class KilnRoom
         (counter.eventCoinList, counter.Body) = ([GachaWindow.SummonCoinItem], pennies.GameObject);
         (counter.Count, counter.Text) = (Ui.Word(pennies, size: 18), Ui.Word(pennies, size: 14));
         counter.ToSummon = Ui.Press(pennies);
-        var little = Ui.Button(line, "sys.KILN_LITTLE", size: ButtonSize.Small).Click("KILN_LITTLE");
+        var little = Ui.Button(line, "sys.KILN_LITTLE", size: ButtonSize.Small).Click(GachaWindow.LittleKiln);
         Ui.Button(line, "sys.KILN_HISTORY", size: ButtonSize.Small).Click("KILN_HISTORY");
         Ui.Button(line, "sys.KILN_OPTIONS", size: ButtonSize.Small).Click("KILN_OPTIONS");
         window.DescriptionButton = Ui.Button(line, "sys.KILN_RULES", size: ButtonSize.Small);

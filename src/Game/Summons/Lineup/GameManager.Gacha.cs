@@ -7,6 +7,9 @@ public partial class GameManager
 
     public GachaParam[] Gachas => [.. mGachas];
 
+    /// <summary>The summon that brings the last pennies before they lapse, or nothing. It may be one of the little kiln, which isn't among these.</summary>
+    public string PennySource { get; private set; } = "";
+
     public List<GachaParam> GetGachaList(string category) => mGachas.FindAll(gacha => gacha.category == category);
 
     /// <summary>The summon that takes this item.</summary>
@@ -17,6 +20,7 @@ public partial class GameManager
     {
         if (json?.gachas is null) return false;
         if (!diff) mGachas.Clear();
+        PennySource = json.penny_source ?? PennySource;
         foreach (var entry in json.gachas)
         {
             var gacha = mGachas.Find(known => known.iname == entry.iname);

@@ -49,6 +49,9 @@ public class Json_GachaList
 {
     public Json_GachaParam[]? gachas;
     public Json_GachaOption? options;
+
+    /// <summary>The summon that brings the pennies which are still missing for somebody rare, when they soon lapse. It may be one of the little kiln.</summary>
+    public string? penny_source;
 }
 
 public class Json_GachaAppealParam

@@ -15,6 +15,9 @@ public partial class GachaWindow
     public RectTransform? Bubble;
     public float BubbleBeside, BubbleBetween;
 
+    /// <summary>The event that opens the little kiln, which has no tab.</summary>
+    public const string LittleKiln = "KILN_LITTLE";
+
     private Tab? mAdvised;
 
     /// <summary>Opens the tab of these summons.</summary>
@@ -27,7 +30,8 @@ public partial class GachaWindow
 
     private void RefreshAdvice()
     {
-        bool isGood = GetCurrentGacha()?.Any(static gacha => gacha.is_good_now) == true;
+        var open = GetCurrentGacha() ?? [];
+        bool isGood = open.Any(static gacha => gacha.is_good_now);
         mAdvised = isGood ? null : mTabList.Find(static tab => tab.First is { is_good_now: true });
         GameUtility.SetText(Advice, mAdvised?.First is not { } gacha ? LocalizedText.Get(Greeting) : LocalizedText.Get(gacha switch
         {
@@ -38,9 +42,27 @@ public partial class GachaWindow
             _ => "sys.KILN_ADVISES_PRICE",
         }, gacha.name));
         Show(ToAdvised, mAdvised is not null);
+        bool speaks = AdvisePennies(open) || mAdvised is not null;
         if (!Bubble) return;
         bool isHere = Keeper is { Active: true };
-        Show(Bubble, isHere || mAdvised is not null);
+        Show(Bubble, isHere || speaks);
         Bubble!.AnchoredPosition = Bubble.AnchoredPosition with { X = isHere ? BubbleBeside : BubbleBetween };
+    }
+
+    /// <summary>Pennies that soon lapse come before all that can wait, and are told of beside their own summon, too, as its price alone doesn't say why it is good.</summary>
+    private bool AdvisePennies(GachaTopParamNew[] open)
+    {
+        string source = Hub.PennySource;
+        if (source == "" || mGachaListAll.Exists(gacha => gacha.iname == source && gacha.is_daily_free) || Hub.FindGachaFor(SummonCoinItem) is not { } promise) return false;
+        mAdvised = mTabList.Find(tab => tab.First?.iname == source);
+        GameUtility.SetText(Advice, LocalizedText.Get("sys.KILN_ADVISES_PENNIES", promise.item_num - Owned(SummonCoinItem)));
+        Show(ToAdvised, !Array.Exists(open, gacha => gacha.iname == source));
+        return true;
+    }
+
+    private void FollowAdvice()
+    {
+        if (mAdvised?.First is { } gacha) Open(gacha.group);
+        else ButtonEvent.Invoke(LittleKiln, null);
     }
 }

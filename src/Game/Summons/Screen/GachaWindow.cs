@@ -111,7 +111,7 @@ public partial class GachaWindow : Screen
         GameObject?[] later = [DefaultPanel, TicketPanel, ButtonPanel, RareTab, TicketTab, NormalTab, ArtifactTab, TabTemplate, TicketButtonTemplate, GachaButtonTemplate];
         foreach (var part in later) Show(part, false);
         DescriptionButton.OrNull()?.Clicked.Add(OnClickDescription);
-        ToAdvised.OrNull()?.Clicked.Add(() => Open(mAdvised?.First?.group ?? ""));
+        ToAdvised.OrNull()?.Clicked.Add(FollowAdvice);
         MoreGood.OrNull()?.Clicked.Add(() =>
         {
             if (GoodOutOfSight() is { } tab) BringIntoSight(tab.Button);

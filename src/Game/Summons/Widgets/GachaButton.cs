@@ -100,7 +100,7 @@ public class GachaButton : Widget
     {
         if (param.AwaitsChoice) return false;
         if (param.IsGoodNow || param.IsFree(Hub.Player)) return true;
-        bool better = param.Category == GachaCategory.DEFAULT_NORMAL ? Hub.Player.CheckFreeGachaGold() : Hub.Player.CheckFreeGachaCoin() || Hub.Gachas.Any(static gacha => gacha.is_good_now);
+        bool better = param.Category == GachaCategory.DEFAULT_NORMAL ? Hub.Player.CheckFreeGachaGold() : Hub.Player.CheckFreeGachaCoin() || Hub.PennySource != "" || Hub.Gachas.Any(static gacha => gacha.is_good_now);
         return param is { ExecNum: > 1, CostType: GachaCostType.GOLD } or { ExecNum: > 1, CostType: GachaCostType.COIN, FeaturesNewcomers: true } && !better
             && param.FixCost <= (param.CostType == GachaCostType.GOLD ? Hub.Player.Gold : Hub.Player.Coin);
     }

@@ -122,7 +122,7 @@ internal static class Shops
         NoteEnergy(call, SurpriseTerms?.accum_ap ?? 0);
     }
 
-    private static long MonthsEnd(Call call) => Shop.Turn(Features.Restock.Month, call.Date).End;
+    public static long MonthsEnd(Call call) => Shop.Turn(Features.Restock.Month, call.Date).End;
 
     private static Json_Item[] EventCoins(Call call) =>
         [.. call.Player.Items.All.Where(static item => Tables.World.Find<JSON_ItemParam>(item.iname)?.type == (int)EItemType.EventCoin)];

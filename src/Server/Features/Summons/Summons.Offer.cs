@@ -53,9 +53,18 @@ internal static partial class Summons
         /// </summary>
         public bool IsGoodNow => !Row.opening && !IsUsedUp && (IsFreeToday
             || HasTicket
-            || HasItem && Cost.item!.iname == GachaWindow.SummonCoinItem
+            || HasItem && TakesPennies
             || Row is { limit: 1, daily: false } && call.Gems >= Price(Cost.coin)
-            || Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday));
+            || Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday)
+            || PennySource(call)?.Name == Name);
+
+        public bool TakesPennies => Cost.item?.iname == GachaWindow.SummonCoinItem;
+
+        /// <summary>Each of its tiles brings a penny at once, and the player can pay it.</summary>
+        public bool IsPennySource => steps.Length == 1 && Row is { opening: false, redraws: 0 } && !IsUsedUp && Pool.All(static lot => lot.type == "unit")
+            && (Cost.coin >= 0 || Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p));
+
+        public float GemsForOne => IsFreeToday ? 0 : (float)Price(Math.Max(Cost.coin, Cost.coin_p)) / About.num;
 
         public bool HasTicket => Cost.ticket is { } ticket && call.Player.Items.Find(ticket.iname)?.num >= ticket.num;
 

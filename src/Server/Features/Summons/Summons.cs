@@ -12,6 +12,7 @@ internal static partial class Summons
     public static object List(Call call) => new Json_GachaList
     {
         gachas = [.. Offers(call).Where(offer => IsListed(call, offer)).OrderBy(static offer => !offer.IsGoodNow).Select(static offer => offer.Tell())],
+        penny_source = PennySource(call)?.Name ?? "",
         options = call.Has("is_option") && call.Number("is_option") == 1 ? call.Player.Kiln.Now.Options : null,
     };
 
