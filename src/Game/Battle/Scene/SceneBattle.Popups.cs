@@ -140,8 +140,9 @@ public partial class SceneBattle
         return sign.Transform;
     }
 
-    /// <summary>How players read it, who see tenths; none for less than one.</summary>
-    internal static string? ChangeOfCharge(int change) => Math.Abs(change / 10) is > 0 and var shown ? LocalizedText.Get(change > 0 ? "quest.POP_INC_CT" : "quest.POP_DEC_CT", shown) : null;
+    /// <summary>What it means for the next turn, as the skill's own line says it; none for less than one percent.</summary>
+    internal static string? ChangeOfCharge(int change) =>
+        change != 0 && MasterParam.Current?.FixParam.ShareOfTurn(change) is > 0 and var share ? LocalizedText.Get(change > 0 ? "quest.POP_INC_CT" : "quest.POP_DEC_CT", share) : null;
 
     private GameObject? Note(string text)
     {

@@ -301,4 +301,7 @@ public partial class FixParam
         DefaultCondTurns[EUnitCondition.Slip] = 1;
         DefaultCondTurns[EUnitCondition.Freeze] = json.ct_frz;
     }
+
+    /// <summary>How much of the time between two full turns a change of the charge is, in percent.</summary>
+    public int ShareOfTurn(int change) => Math.Abs(change) * 100 / (ChargeTimeDecWait + ChargeTimeDecMove + ChargeTimeDecAction);
 }

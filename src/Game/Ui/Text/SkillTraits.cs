@@ -30,7 +30,7 @@ internal static class SkillTraits
         if (skill.IsSkillForceBomb()) yield return Say("BOMBS");
         if (skill.ForcedTargetingTurn > 0) yield return SkillEffects.Lasting(Say("PROVOKE"), skill.ForcedTargetingTurn);
         if (skill.control_ct_value is { ini: not 0 } clock && MasterParam.Current?.FixParam is { } fix)
-            yield return Say(clock.ini > 0 ? "SOONER" : "LATER", Math.Abs(clock.ini) * 100 / (fix.ChargeTimeDecWait + fix.ChargeTimeDecMove + fix.ChargeTimeDecAction));
+            yield return Say(clock.ini > 0 ? "SOONER" : "LATER", fix.ShareOfTurn(clock.ini));
         if (!string.IsNullOrEmpty(skill.AcToAbilId) && MasterParam.Current?.GetAbilityParam(skill.AcToAbilId) is { } other) yield return Say("INTO", other.name, skill.AcTurn);
         foreach (string trait in WithOthers(skill, rank, cap)) yield return trait;
         if (skill.hp_cost > 0) yield return Say("BLOOD", skill.hp_cost);

@@ -29,7 +29,7 @@ public partial class TargetPlate
     }
 
     /// <summary>The target's next turn comes sooner, or later.</summary>
-    /// <param name="change">In the units of the clock, of which players see tenths.</param>
+    /// <param name="change">In the units of the clock.</param>
     /// <param name="chance">In percent.</param>
     public void AddTurnChange(int change, int chance)
     {
