@@ -68,7 +68,7 @@ public sealed partial class BattleCore
         {
             foreach (var entry in run.Log.targets)
             {
-                entry.target.PreemptBuffRemove(run.Predict);
+                entry.LosesBoosts = entry.target.PreemptBuffRemove(run.Predict);
                 AddNew(changed, [entry.target]);
             }
         }

@@ -117,8 +117,8 @@ public partial class SceneBattle
     public void PopupCure(Vector3 position, EUnitCondition cured) => AddConditions(position, cured, condition =>
         CreateChange(LocalizedText.Get("quest.POP_CURED", LocalizedText.Get($"quest.COND_{condition}")), isWorse: !AIUtility.IsFailCondition(condition)));
 
-    /// <summary>Names something good that somebody has now.</summary>
-    internal void PopupHelp(Vector3 position, string key) => AddChange(position, CreateChange(LocalizedText.Get(key), isWorse: false));
+    /// <summary>Says in a few words what else has changed for somebody.</summary>
+    internal void PopupChange(Vector3 position, string text, bool isWorse) => AddChange(position, CreateChange(text, isWorse));
 
     /// <summary>Says something about a figure in passing.</summary>
     internal void PopupNote(TacticsUnitController? figure, string text)

@@ -181,15 +181,12 @@ public partial class Unit
     }
 
     /// <summary>Takes a unit's buffs before a skill strikes; a forecast only looks away from them.</summary>
-    public void PreemptBuffRemove(bool is_predict_result)
+    public bool PreemptBuffRemove(bool is_predict_result)
     {
-        if (!is_predict_result)
-        {
-            mBuffAttachments.RemoveAll(IsRemovable);
-            return;
-        }
+        if (!is_predict_result) return mBuffAttachments.RemoveAll(IsRemovable) > 0;
         foreach (var buff in mBuffAttachments)
             if (IsRemovable(buff)) buff.IsPredictIgonre = true;
+        return false;
 
         static bool IsRemovable(BuffAttachment buff) => buff is { BuffType: BuffTypes.Buff, skill: not null, Param.IsNoDisabled: false } &&
             !buff.skill.IsPassiveSkill();

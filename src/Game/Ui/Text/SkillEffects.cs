@@ -59,6 +59,10 @@ public class SkillEffects : Component, IGameParameter
         _ => what,
     };
 
+    internal static string NameOfProof(EUnitCondition condition) => (condition & Guards) == 0 ? Say("PROOF", NameOf(condition)) : NameOf(condition);
+
+    private static string NameOf(EUnitCondition condition) => LocalizedText.Get(Unit.StrNameUnitConds[Unit.CondIndexOf(condition)]);
+
     private static string? Buffs(string iname, int rank, int cap)
     {
         if (string.IsNullOrEmpty(iname) || MasterParam.Current?.GetBuffEffectParam(iname) is not { buffs: { Length: > 0 } buffs } effect) return null;
@@ -77,11 +81,7 @@ public class SkillEffects : Component, IGameParameter
     {
         if (string.IsNullOrEmpty(iname) || MasterParam.Current?.GetCondEffectParam(iname) is not { conditions: { Length: > 0 } conditions } effect) return null;
         if (effect.type == ConditionEffectTypes.CureCondition) return Say("CURE");
-        string names = string.Join(", ", conditions.Select(condition =>
-        {
-            string name = LocalizedText.Get(Unit.StrNameUnitConds[Unit.CondIndexOf(condition)]);
-            return effect.type == ConditionEffectTypes.DisableCondition && (condition & Guards) == 0 ? Say("PROOF", name) : name;
-        }));
+        string names = string.Join(", ", conditions.Select(condition => effect.type == ConditionEffectTypes.DisableCondition ? NameOfProof(condition) : NameOf(condition)));
         int chance = BuffEffect.GetRankValue(rank, cap, effect.value_ini, effect.value_max);
         return Lasting(chance is > 0 and < 100 ? Say("CHANCE", names, chance) : names, effect.turn_ini);
     }

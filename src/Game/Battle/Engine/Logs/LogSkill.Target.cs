@@ -51,6 +51,9 @@ public sealed partial class LogSkill
         public BuffBit debuff = new();
         public EUnitCondition failCondition;
         public EUnitCondition cureCondition;
+
+        /// <summary>The skill has taken off what made the unit stronger.</summary>
+        public bool LosesBoosts;
         public Unit? guard;
         public bool is_force_reaction;
         public int element_effect_rate;

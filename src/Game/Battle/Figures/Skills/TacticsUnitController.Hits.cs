@@ -429,18 +429,6 @@ public partial class TacticsUnitController
 
     private void CountDamage(TacticsUnitController target, int damage) => CountDamage(target, this, damage);
 
-    private bool ShowParamChange(TacticsUnitController target, LogSkill.Target info)
-    {
-        if (info.IsFailCondition()) SceneBattle.Instance.OrNull()?.PopupConditionChange(target.UIDispPosition, info.failCondition);
-        if (info.IsCureCondition()) SceneBattle.Instance.OrNull()?.PopupCure(target.UIDispPosition, info.cureCondition);
-        if (mSkillVars?.Skill is { effect_type: SkillEffectTypes.Shield } skill && target.mUnit?.Shields.Exists(shield => shield.skill_param == skill) == true)
-            SceneBattle.Instance.OrNull()?.PopupHelp(target.UIDispPosition, "quest.BUD_COND_SHIELD");
-        if (mSkillVars?.Skill.effect_type == SkillEffectTypes.Protect) SceneBattle.Instance.OrNull()?.PopupHelp(target.UIDispPosition, "quest.POP_COVERED");
-        if (!info.IsBuffEffect() && info.ChangeValueCT == 0) return false;
-        SceneBattle.Instance.OrNull()?.PopupParamChange(target.UIDispPosition, info.buff, info.debuff, info.ChangeValueCT);
-        return true;
-    }
-
     private static string? FirstVoice(SkillVars vars, bool criticalFirst)
     {
         string? critical = vars.Targets.Exists(static target => target.ShowCriticalEffectOnHit) ? "battle_0012" : null;

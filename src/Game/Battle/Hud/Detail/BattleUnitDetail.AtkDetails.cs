@@ -29,6 +29,11 @@ public partial class BattleUnitDetail
     public static string GetManipulateElementTypeMsg(int element, string msg) =>
         NewWord(element is >= 0 and <= (int)EElement.Dark ? "ELEM_" + ((EElement)element).ToString().ToUpperInvariant() : "", msg);
 
+    /// <summary>What a single power does, and to which damage.</summary>
+    internal static string NameOf(Unit.UnitManipulate power) =>
+        LocalizedText.Get(power.manipulate == ManipulateTypes.Absorption ? "quest.BUD_AD_ALL_ABSORPTION" : "quest.BUD_AD_ALL_REFLECTION",
+            GetManipulateDamageTypeMsg(power.damageType, "") + GetManipulateElementTypeMsg(power.element, ""));
+
     public void CreateBattleUnitDetailAtkDetail(BattleUnitDetailAtkDetail.eAllType type, string msg)
     {
         if (msg.Length > 0) Add(GoAtkDetailParent, AtkDetailBaseItem, row => row.SetAll(type, eBudFluct.NONE, msg));
