@@ -120,6 +120,12 @@ public partial class SceneBattle
     /// <summary>Says in a few words what else has changed for somebody.</summary>
     internal void PopupChange(Vector3 position, string text, bool isWorse) => AddChange(position, CreateChange(text, isWorse));
 
+    /// <summary>Tells jewels from health, whose numbers look much like theirs.</summary>
+    internal void PopupJewels(Vector3 position, int change)
+    {
+        if (change != 0) PopupChange(position, LocalizedText.Get(change > 0 ? "quest.POP_JEWELS_GAINED" : "quest.POP_JEWELS_LOST", Math.Abs(change)), isWorse: change < 0);
+    }
+
     /// <summary>Says something about a figure in passing.</summary>
     internal void PopupNote(TacticsUnitController? figure, string text)
     {

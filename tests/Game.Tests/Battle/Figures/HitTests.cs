@@ -102,6 +102,28 @@ public class HitTests : FigureTest
         Assert.Equal([heals], scene.mPopups.Select(static sign => sign.Popup.Get<DamagePopup>()!.Value));
     }
 
+    [Theory]
+    [InlineData("−22 jewels", 22)]
+    [InlineData("+22 jewels", 0, 22)]
+    [InlineData("Cast broken", 0, 0, EHitTypes.CastBreak)]
+    [InlineData("Boosts gone", 0, 0, default(EHitTypes), true)]
+    public void WhatNoNumberTellsIsNamed(string told, int jewelsLost, int jewelsGained = 0, EHitTypes type = default, bool losesBoosts = false)
+    {
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        scene.mDamageTemplate = scene.mMpHealTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
+        scene.mParamChangeEffectTemplate = new GameObject("Line", typeof(RectTransform));
+        var line = scene.mParamChangeEffectTemplate.Add<BuffEffectText>();
+        line.Text = line.GameObject.Add<RichBitmapText>();
+        target.SetHitInfo(new LogSkill.Target
+        {
+            target = target.Unit!, hits = [new(0, jewelsLost, 0, 0, 0, jewelsGained, 0, 0, false, false, false, 0, 0)], hitType = type, LosesBoosts = losesBoosts,
+        });
+        user.StartSkill(target, null, Prepare("one", "plain"));
+        Step(0.4f);
+        Assert.Equal([told], scene.mPopups.SelectMany(static sign => sign.Popup.AllInChildren<RichBitmapText>()).Select(static text => text.Text));
+    }
+
     [Fact]
     public void WithoutASequenceNothingBegins()
     {

@@ -279,6 +279,7 @@ public partial class TacticsUnitController
         if ((damage > 0 || info.GetTotalMpDamage() > 0 || info.debuff.CheckEffect()) && !ShouldDefendHits) PlayDamage(HitReactionTypes.Normal);
         bool showsGauge = !vars.UseBattleScene && (hpHeal > 0 || damage > 0);
         var scene = SceneBattle.Instance.OrNull();
+        scene?.PopupJewels(UIDispPosition, -info.GetTotalMpDamage());
         if (damage > 0)
         {
             scene?.PopupDamageNumber(this, damage, 0);
@@ -294,6 +295,7 @@ public partial class TacticsUnitController
         {
             StartTask(info.hits.Count > 1 ? ComboShowHealPopup(this, mpHeal) : ShowHealPopup(this, hpHeal, mpHeal, 0, 0));
             mSigns.ShowDrainEffect();
+            if (hpHeal > 0 && vars.Skill.absorb_damage_rate > 0) scene?.PopupChange(UIDispPosition, LocalizedText.Get("quest.POP_DRAINS"), isWorse: false);
             if (showsGauge)
             {
                 UpdateHPRelative(hpHeal);

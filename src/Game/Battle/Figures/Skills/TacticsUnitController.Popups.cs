@@ -55,6 +55,7 @@ public partial class TacticsUnitController
         if (!mpDamage) yield break;
         yield return WaitFor.EndOfFrame;
         scene.PopupDamageNumber(target, mpDamageValue, 0);
+        scene.PopupJewels(target.UIDispPosition, -mpDamageValue);
     }
 
     public IEnumerator ShowHealPopup(TacticsUnitController target, int hpHeal, int mpHeal, float offs_y, float delay)
@@ -72,6 +73,7 @@ public partial class TacticsUnitController
         yield return WaitFor.EndOfFrame;
         mSigns.MoveDrainEffect(target.CenterPosition);
         scene?.PopupMpHealNumber(target, mpHeal);
+        scene?.PopupJewels(target.UIDispPosition, mpHeal);
     }
 
     public IEnumerator ComboShowHealPopup(TacticsUnitController target, int mpHeal)
