@@ -77,6 +77,7 @@ public sealed partial class BattleCore
             log.type = LogAutoHeal.HealType.Hp;
             log.value = heal;
             log.beforeHp = before;
+            log.causes = unit.HealingConditions;
             unit.Heal(heal);
             unit.CheckReleaseCondSlip(heal);
             if (unit.IsPartyMember) mTotalHeal += Math.Max(unit.CurrentStatus.param.hp - before, 0);

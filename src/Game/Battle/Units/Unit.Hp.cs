@@ -105,6 +105,9 @@ public partial class Unit
         return IsSleepingWell ? heal + GetGoodSleepHpHealValue() : heal;
     }
 
+    /// <summary>The conditions by which a turn gives back HP.</summary>
+    internal EUnitCondition HealingConditions => mCurrentCondition & (IsSleepingWell ? EUnitCondition.AutoHeal | EUnitCondition.GoodSleep : EUnitCondition.AutoHeal);
+
     public int GetAutoMpHealValue()
     {
         int heal = mAutoJewel + AutoHeal(EUnitCondition.AutoJewel, mMaximumStatus.param.mp, FixParam.MpAutoHealRate,

@@ -122,6 +122,9 @@ public sealed class LogAutoHeal : BattleLog
     public int beforeHp;
     public int beforeMp;
 
+    /// <summary>They may have run out before this shows.</summary>
+    public EUnitCondition causes;
+
     public enum HealType
     {
         Hp = 0,

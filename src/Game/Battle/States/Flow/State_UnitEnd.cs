@@ -83,6 +83,7 @@ public partial class SceneBattle
             if (mIsPopDamage || self.Core.Logs.Peek is not LogDamage log) return;
             mIsPopDamage = mIsDamaged = true;
             self.PopupDamageNumber(figure, log.damage, 0);
+            self.PopupConditionChange(figure.UIDispPosition, EUnitCondition.Poison);
             figure.ReflectDispModel();
             if (mCurrentUnit!.CondAttachments.Find(static condition => condition.user is not null) is { user: { } cause })
                 GameManager.Instance.Player.OnDamageToEnemy(cause, mCurrentUnit, log.damage);

@@ -40,6 +40,7 @@ public partial class SceneBattle
             var shake = new HitShake(hurt);
             yield return shake.Begin();
             self.PopupDamageNumber(hurt, log.damage);
+            self.PopupConditionChange(hurt.UIDispPosition, log.condition);
             hurt.ReflectDispModel();
             if (log.condition == EUnitCondition.Bomb) hurt.PlayDamage(HitReactionTypes.Normal);
             foreach (var share in log.DamageList) GameManager.Instance.Player.OnDamageToEnemy(share.From, log.self, share.Damage);
@@ -107,6 +108,8 @@ public partial class SceneBattle
             var template = IsJewel ? self.mMapAddGemEffectTemplate : self.mAutoHealEffectTemplate;
             mHealEffect = GameUtility.SpawnParticle(template, figure.Transform.Position, Quaternion.Identity, figure.GameObject);
             self.PopupHpHealNumber(figure, mLog.value);
+            if (IsJewel) self.PopupJewels(figure.UIDispPosition, mLog.value);
+            else self.PopupConditionChange(figure.UIDispPosition, mLog.causes);
             figure.ReflectDispModel();
             if (!IsJewel) figure.UpdateHPRelative(mLog.value);
         }
