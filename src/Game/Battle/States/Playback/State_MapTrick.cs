@@ -29,6 +29,7 @@ public partial class SceneBattle
         public override void Update(SceneBattle self)
         {
             if (mPlay?.MoveNext() == true) return;
+            self.mSkillNamePlate.OrNull()?.Close();
             if (self.Core.Logs.Peek is LogMapTrick { TrickData: { } trick }) TrickData.CheckRemoveMarker(trick);
             self.RefreshJumpSpots();
             self.RemoveLog();
@@ -45,6 +46,10 @@ public partial class SceneBattle
                 self.FrameFigures(concerned, GameSettings.Instance.GameCamera_DefaultDistance);
                 while (self.IsCameraMoving) yield return null;
             }
+            // A number on somebody whom nobody has struck would be a riddle, and large figures hide what lies on the ground.
+            var side = concerned[0].Side;
+            if (mTucMapTrickLists[0].mTargetInfo.Damage != 0) side = side == EUnitSide.Player ? EUnitSide.Enemy : EUnitSide.Player;
+            self.ShowSkillNamePlate(trick.TrickParam.Name, side, 1);
             if (load is not null)
             {
                 while (!load.isDone) yield return null;
