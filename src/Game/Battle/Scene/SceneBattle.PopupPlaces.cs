@@ -134,24 +134,38 @@ public partial class SceneBattle
             return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
         }
         data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
-        (data.position, data.Lift) = !IsBehindLarge(figure, cam) ? (OnBody(figure), 0) : (figure.UIDispPosition + GaugeLift, data.HasNumber ? AboveGauge : -GaugeHeight);
+        (data.position, data.Lift) = Overlap(figure, cam) switch
+        {
+            Overlaps.Behind => (figure.UIDispPosition + GaugeLift, data.HasNumber ? AboveGauge : -GaugeHeight),
+            Overlaps.Before => (figure.Transform.Position, 0),
+            _ => (OnBody(figure), 0),
+        };
         return popup.Get<DelayStart>() ? data with { Lift = data.HasNumber ? data.Lift - BelowNumber : -GaugeHeight } : data;
     }
 
-    /// <summary>Whether a large unit hides the figure, so that a sign on the one would be taken for the other's.</summary>
-    private static bool IsBehindLarge(TacticsUnitController figure, Camera cam)
+    private enum Overlaps
+    {
+        None,
+        Behind,
+        Before,
+    }
+
+    /// <summary>Whether a large unit stands before the figure or behind it, so that a sign on the one would be taken for the other's.</summary>
+    private static Overlaps Overlap(TacticsUnitController figure, Camera cam)
     {
         var (eye, middle) = (cam.Transform.Position, figure.CenterPosition);
         var way = (middle - eye) with { Y = 0 };
-        return TacticsUnitController.Instances.Exists(other => other != figure && other is { IsVisible: true, Unit: { IsNormalSize: false, IsDead: false } unit } && Hides(other, unit));
+        var all = TacticsUnitController.Instances.Where(other => other != figure).Select(other => With(other, other.Unit)).ToArray();
+        return Array.Find([Overlaps.Behind, Overlaps.Before], all.Contains);
 
-        bool Hides(TacticsUnitController large, Unit unit)
+        Overlaps With(TacticsUnitController large, Unit? unit)
         {
+            if (!large.IsVisible || unit is not { IsNormalSize: false, IsDead: false }) return Overlaps.None;
             var feet = large.Transform.Position;
             float share = Vector3.Dot(feet - eye, way) / way.LengthSquared();
-            var passing = Vector3.Lerp(eye, middle, share);
-            return share is > 0 and < 1 && passing.Y < (large.UIDispPosition + GaugeLift).Y &&
-                Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) < Math.Max(unit.SizeX, unit.SizeY) * 0.3f;
+            var passing = eye + (middle - eye) * share;
+            if (share <= 0 || passing.Y > (large.UIDispPosition + GaugeLift).Y || Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) > Math.Max(unit.SizeX, unit.SizeY) * 0.3f) return Overlaps.None;
+            return share < 1 ? Overlaps.Behind : Overlaps.Before;
         }
     }
 

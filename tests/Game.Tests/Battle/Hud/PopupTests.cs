@@ -75,6 +75,23 @@ public class PopupTests : FigureTest
     }
 
     [Fact]
+    public void The_number_of_whoever_stands_before_a_large_unit_lies_at_their_feet()
+    {
+        var large = Foe();
+        large.UnitParam.sw = large.UnitParam.sh = 2;
+        TacticsUnitController[] figures = [Figure(new(0, 0, -2)), Figure(new(2, 0, -2))];
+        Figure(unit: large);
+        var (scene, camera) = Stage();
+        (camera.Transform.Position, camera.Transform.Rotation) = (new(0, 3, -10), Angles.Euler(15, 0, 0));
+        float[] heights = [.. figures.Select(figure => (RectTransform)scene.PopupHpHealNumber(figure, 190)!.Transform).ToArray().Select(number =>
+        {
+            scene.LayoutPopups(camera);
+            return number.AnchoredPosition.Y;
+        })];
+        Assert.True(heights[0] < heights[1] - 20);
+    }
+
+    [Fact]
     public void Numbers_of_neighbours_stand_above_each_other_the_nearest_lowest()
     {
         TacticsUnitController[] struck = [Figure(new(0.2f, 0, 0.4f)), Figure(), Figure(new(0.4f, 0, 0.8f))];
