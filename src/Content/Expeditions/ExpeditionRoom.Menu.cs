@@ -167,8 +167,8 @@ internal static partial class ExpeditionRoom
         window.DecideButtonObj = Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Named("Understood").Size(width: 200).GoesBack().Click("EXPEDITION_NO").Hidden().GameObject;
         var choice = Ui.Line(footer).Hidden();
         window.YesNoButtonObj = choice.GameObject;
-        Ui.Button(choice, "sys.CMD_NO").Named("No").Size(width: 200).GoesBack().Click("EXPEDITION_NO");
-        var yes = Ui.Button(choice, "sys.CMD_YES", ButtonKind.Yolk).Named("Yes").Size(width: 200).Click("EXPEDITION_YES");
+        Ui.Button(choice, "sys.CMD_NO").Named("No").Size(width: 200).GoesBack().Or(ButtonKind.Yolk).Click("EXPEDITION_NO");
+        var yes = Ui.Button(choice, "sys.CMD_YES", ButtonKind.Yolk).Named("Yes").Size(width: 200).Or(ButtonKind.Plain).Click("EXPEDITION_YES");
 
         // What a journey has cost is lost when it is broken off, so nobody shall do that by tapping twice.
         window.Pins().Link(AdventureCommonWindow.PIN_OUTPUT_DELAY_OKBUTTON, window.Node<FlowNode_ToggleInteractable>(n => n.Target = yes.GameObject), "Disable")

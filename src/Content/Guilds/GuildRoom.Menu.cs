@@ -134,7 +134,7 @@ internal static partial class GuildRoom
         var board = Panel(screen, "The board", WindowSize.Medium, out screen.mGuildEditBoard);
         screen.mInputGuildBoard = Words(board, "What should everybody know?", 300, lines: true).Named("BoardText").Size(height: 270);
         screen.mSubmit_EditGuildBoardButton = Next(Ui.Footer(board), "Save").Named("Pin it up");
-        BoardQuestion(PIN_BOARD_CANCEL, "Throw away what you have written? [Throw away|Keep it]", PIN_BACK, PIN_NEXT);
+        BoardQuestion(PIN_BOARD_CANCEL, "Throw away what you have written? [!Throw away|Keep it]", PIN_BACK, PIN_NEXT);
         pins.Link(PIN_BOARD_DECIDE, pins, PIN_NEXT);
 
         var terms = Panel(screen, "Who may join", WindowSize.Medium, out screen.mGuildEditEntryConditions);

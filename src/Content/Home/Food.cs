@@ -36,7 +36,7 @@ internal static class Food
         pins.Link("Close", show, "Disable").Link(window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject), "Enable");
         window.Event("HEALAP_EAT").Link(pins, "Click Use");
 
-        var ask = window.Node<FlowNode_YesNoDialog>(static n => (n.Title, n.Text, n.yesText, n.noText) = ("Restore stamina", "That is more than the crew can hold, and the rest is lost. Eat it all the same?", "Eat", "Keep"));
+        var ask = window.Node<FlowNode_YesNoDialog>(static n => (n.Title, n.Text) = ("Restore stamina", "That is more than the crew can hold, and the rest is lost. Eat it all the same? [!Eat|Keep]"));
         var send = window.Node<FlowNode_ReqHealAp>();
         pins.Link("Heal", send);
         pins.Link("HealOverFlow", ask, "Open");

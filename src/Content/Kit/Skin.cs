@@ -55,15 +55,16 @@ public static class Skin
     /// <summary>Gives a button its tile: the pictures of its states, and how far its face sinks.</summary>
     internal static void Dress(Selectable button, Image image, ButtonKind kind, ButtonSize size)
     {
-        string shape = size switch { ButtonSize.Main => "main", ButtonSize.Small => "small", _ => "button" };
-        string name = $"{shape}_{kind.ToString().ToLowerInvariant()}";
-        (image.Sprite, image.Kind) = (Piece(name), ImageKind.Sliced);
-        button.Look = ControlLook.Sprite;
-        button.Sprites = new ControlSprites
-        {
-            Highlighted = Piece(name + "_hover"), Pressed = Piece(name + "_down"), Disabled = Piece(shape + "_disabled"),
-        };
+        (image.Sprite, button.Sprites) = TilesOf(kind, size);
+        (image.Kind, button.Look) = (ImageKind.Sliced, ControlLook.Sprite);
         button.Sink = size switch { ButtonSize.Main => 6, ButtonSize.Small => 2, _ => 4 };
         button.FaceOff = IsDark(kind) ? Slate : Color.White with { A = 0.45f };
+    }
+
+    internal static (Sprite AtRest, ControlSprites Others) TilesOf(ButtonKind kind, ButtonSize size)
+    {
+        string shape = size switch { ButtonSize.Main => "main", ButtonSize.Small => "small", _ => "button" };
+        string name = $"{shape}_{kind.ToString().ToLowerInvariant()}";
+        return (Piece(name), new() { Highlighted = Piece(name + "_hover"), Pressed = Piece(name + "_down"), Disabled = Piece(shape + "_disabled") });
     }
 }

@@ -186,6 +186,15 @@ public static class Suffixes
         return button;
     }
 
+    /// <summary>Gives it a second look, which code can put on: <see cref="OtherLook"/>.</summary>
+    public static T Or<T>(this T button, ButtonKind kind, ButtonSize size = ButtonSize.Normal) where T : Selectable
+    {
+        var look = button.GameObject.Add<OtherLook>();
+        (look.Tile, look.Pressed) = Skin.TilesOf(kind, size);
+        look.Words = Skin.IsDark(kind) ? Color.White : Skin.Ink;
+        return button;
+    }
+
     /// <summary>Escape presses this button. So does Enter, where going on is all that it means.</summary>
     public static T GoesBack<T>(this T button) where T : Selectable
     {

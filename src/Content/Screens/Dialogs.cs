@@ -201,9 +201,9 @@ internal static class Dialogs
     }
 
     // They keep these names whatever a question has them say.
-    private static VIDA_Button Yes(Component footer) => Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Named("OK").Grow();
+    private static VIDA_Button Yes(Component footer) => Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Named("OK").Grow().Or(ButtonKind.Plain);
 
-    private static VIDA_Button No(Component footer) => Ui.Button(footer, "sys.CMD_CANCEL").Named("Cancel").Grow().GoesBack();
+    private static VIDA_Button No(Component footer) => Ui.Button(footer, "sys.CMD_CANCEL").Named("Cancel").Grow().GoesBack().Or(ButtonKind.Yolk);
 
     private static Label Caption(Button button) => button.InChildren<Label>()!;
 

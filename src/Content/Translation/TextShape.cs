@@ -20,6 +20,7 @@ internal static partial class TextShape
         if (Different(Tags(), english, translation) is { } tag) return $"{tag} isn't there as often as in the English";
         bool asks = QuestionWords.Of(english).Yes is not null;
         if (asks != (QuestionWords.Of(translation).Yes is not null)) return asks ? "the two buttons at the end are missing: [Yes|No]" : "the English has no buttons at the end";
+        if (asks && QuestionWords.Of(english).Loses != QuestionWords.Of(translation).Loses) return "only one of them has the sign for a loss: [!Yes|No]";
         return null;
     }
 

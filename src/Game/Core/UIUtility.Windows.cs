@@ -191,6 +191,7 @@ public static partial class UIUtility
         Fill(message, words.Text);
         Fill(yes, yesText ?? words.Yes);
         Fill(no, noText ?? words.No);
+        foreach (var answer in new[] { yes, no }) OtherLook.Wear(answer, words.Loses);
     }
 
     private static void Fill(Label? label, string? text)

@@ -101,6 +101,7 @@ public class AdventureCommonWindow : Screen
             case WindowType.ADVENTURE_RECOMMEND_CHECK: Say(manager.CurrentPartyList.Count > 0 ? "RECOMMEND_CHECK_SET_PARTY" : "RECOMMEND_CHECK", asks: true); break;
             case WindowType.ADVENTURE_CANCEL_CHECK:
                 Say("CANCEL_CHECK", asks: true);
+                foreach (var answer in YesNoButtonObj!.AllInChildren<OtherLook>(inactive: true)) answer.Wear(true); // they would lose something
                 Fire(PIN_OUTPUT_DELAY_OKBUTTON);
                 break;
         }
