@@ -62,8 +62,8 @@ public class SummonTests : SeasonedTest
         Mode = EConnectMode.Online;
         Assert.Equal(["FIRST_10", "MORNING_1", "PROMISE_1", "TICKET_1"], Good("gacha"));
         Assert.Equal(Good("gacha"), Read<Json_GachaList>(Ask("gacha")).gachas!.Take(4).Select(static gacha => gacha.iname)); // where nobody has to look for them
-        Assert.Equal(["LITTLE_CREW_10"], Good("gacha/little"));
-        foreach (string offer in (string[])["FIRST_10'", "FIRST_10','is_decision':1", "MORNING_1'", "PROMISE_1'", "LITTLE_CREW_10'"])
+        Assert.Equal(["LITTLE_CREW_1", "LITTLE_CREW_10"], Good("gacha/little"));
+        foreach (string offer in (string[])["FIRST_10'", "FIRST_10','is_decision':1", "MORNING_1'", "PROMISE_1'", "LITTLE_CREW_10'", "LITTLE_CREW_1'"])
             Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{offer}"));
         Assert.Equal(["TICKET_1"], Good("gacha"));
         Assert.Empty(Good("gacha/little"));
@@ -234,16 +234,40 @@ public class SummonTests : SeasonedTest
         Assert.Empty(Errors);
     }
 
+    /// <param name="missing">Of those with five diamonds. Umbrey and Sabet are featured.</param>
+    [Theory]
+    [InlineData(2, "UMBREY", "SABET")]
+    [InlineData(2, "UMBREY", "SABET", "ORIN", "ZAHRI")]
+    [InlineData(1, "SABET", "ORIN", "ZAHRI")]
+    [InlineData(1, "ORIN", "ZAHRI")]
+    [InlineData(0)]
+    public void A_first_firing_is_kept_with_as_many_newcomers_as_can_be_hoped_for(int enough, params string[] missing)
+    {
+        Mode = EConnectMode.Online;
+        Ask("test/miss", $"\"units\":\"{string.Join(' ', missing)}\"");
+        Assert.Equal(enough, Read<Json_GachaResult>(Ask("gacha/exec", "\"gachaid\":\"FIRST_10\"")).enough);
+        Assert.Equal(enough, Read<Json_PendingGachaResponse>(Ask("gacha/pending")).enough);
+    }
+
+    [Answers("test/miss")]
+    private static void Miss(Call call)
+    {
+        foreach (string unit in (string[])["ELSPETH", "ORIN", "ZAHRI", "UMBREY", "SABET"])
+            if (!call.Player.Owns("UN_V2_" + unit)) call.Grant(RewardType.Unit, "UN_V2_" + unit, 1);
+        foreach (var unit in call.Player.Units.All.Where(unit => call.Text("units").Split(' ').Contains(unit.iname[6..])).ToArray()) call.Player.Units.Remove(unit.iid);
+    }
+
     /// <param name="newcomers">Of the two with five diamonds.</param>
     [Theory]
-    [InlineData(0, 4, true)]
-    [InlineData(1, 4, true)]
-    [InlineData(2, 4, false)]
-    [InlineData(1, 0, false)]
-    public void Another_draw_is_advised_until_two_of_the_best_are_new(int newcomers, int left, bool isAdvised)
+    [InlineData(0, 4, 2, true)]
+    [InlineData(1, 4, 2, true)]
+    [InlineData(2, 4, 2, false)]
+    [InlineData(1, 4, 1, false)]
+    [InlineData(1, 0, 2, false)]
+    public void Another_draw_is_advised_until_enough_of_the_best_are_new(int newcomers, int left, int enough, bool isAdvised)
     {
         var drops = GachaDropData.ReadAll([.. new[] { "UN_V2_ORIN", "UN_V2_SABET", "UN_V2_QUILL" }.Select((unit, i) => new Json_DropInfo { type = "unit", iname = unit, num = 1, is_new = i < newcomers || i == 2 ? 1 : 0 })]);
-        GachaResultData.Init(drops, null, null, null, null, false, 1, left);
+        GachaResultData.Init(drops, null, null, null, null, false, 1, left, enough);
         Assert.Equal(isAdvised, GachaResultData.PaysToRedraw);
     }
 

@@ -53,8 +53,8 @@ internal static class KilnResults
     private static void Buttons(GachaResultThumbnailWindow window, RowLayout line)
     {
         window.m_BonusBtn = Ui.Button(line, "sys.KILN_PRESENT", ButtonKind.Cobalt, icon: Sign.Gift).Size(height: 68).Click("GACHARESULT_BONUS");
-        window.m_DefaultBtn = Captioned(Ui.Button(line, "").Named("Done").Size(220, 68).GoesBack(), "text");
-        window.m_RedrawBtn = Captioned(Ui.Button(line, "", ButtonKind.Cobalt, ButtonSize.Main).Named("Redraw").Click("GACHARESULT_AGAIN"), "txt_count").WhyNot("You can’t draw again any more.");
+        window.m_DefaultBtn = Captioned(Ui.Button(line, "").Named("Done").Size(220, 68).GoesBack().Or(ButtonKind.Yolk), "text");
+        window.m_RedrawBtn = Captioned(Ui.Button(line, "", size: ButtonSize.Main).Named("Redraw").Or(ButtonKind.Yolk, ButtonSize.Main).Click("GACHARESULT_AGAIN"), "txt_count").WhyNot("You can’t draw again any more.");
         window.RedrawPays = Ui.Grows(window.m_RedrawBtn);
         var more = window.m_OnemoreBtn = Captioned(Ui.Button(line, "", ButtonKind.Cobalt, ButtonSize.Main).Named("OneMore").Click("GACHARESULT_AGAIN"), "text").WhyNot("You have no more of these tickets.");
 

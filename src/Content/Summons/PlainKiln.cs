@@ -41,11 +41,11 @@ internal static class PlainKiln
         {
             var line = Ui.Line(Ui.Panel(window, Plate.Inset, 16));
             Ui.Text(line, about, TextLook.Strong).Grow();
-            left.Buttons = [.. left.Buttons, Priced("× 1", one, ButtonKind.Cobalt), Priced("× 10", ten, money == Emblem.Gem ? ButtonKind.Yolk : ButtonKind.Cobalt)];
+            left.Buttons = [.. left.Buttons, Priced("× 1", one), Priced("× 10", ten)];
 
-            VIDA_Button Priced(string count, (int Pin, int Price) offer, ButtonKind kind)
+            VIDA_Button Priced(string count, (int Pin, int Price) offer)
             {
-                var button = Ui.Button(line, count, kind).Named($"Fire{offer.Pin}").Size(width: 190).Leads(fire, offer.Pin).WhyNot("sys.KILN_LITTLE_GONE");
+                var button = Ui.Button(line, count, ButtonKind.Cobalt).Or(ButtonKind.Yolk).Named($"Fire{offer.Pin}").Size(width: 190).Leads(fire, offer.Pin).WhyNot("sys.KILN_LITTLE_GONE");
                 Ui.Icon(button, money, 26);
                 Ui.Text<CurrencyBitmapText>(button, $"{offer.Price}", TextLook.Heading);
                 return button;

@@ -36,10 +36,10 @@ public static class GachaResultData
 
     public static bool IsPending => m_is_pending == 1;
 
-    /// <summary>
-    /// Another draw most likely brings more: fewer than two of the best that came are new to the player, and one such tile is sure each time.
-    /// </summary>
-    public static bool PaysToRedraw => IsPending && RedrawRest > 0 && drops_.Count(static drop => drop.isNew && drop.Rare == drops_.Max(static other => other.Rare)) < 2;
+    /// <summary>So many newcomers among the best that came are hardly bettered by another draw, as the server knows.</summary>
+    public static int Enough { get; private set; }
+
+    public static bool PaysToRedraw => IsPending && RedrawRest > 0 && drops_.Count(static drop => drop.isNew && drop.Rare == drops_.Max(static other => other.Rare)) < Enough;
 
     public static bool IsRedrawGacha => m_is_pending != -1;
 
@@ -59,7 +59,7 @@ public static class GachaResultData
 
     public static void Init(
         List<GachaDropData>? results, List<GachaDropData>? mails, GachaDisassemblyData? disassembly, List<int>? coins, GachaReceiptData? paid,
-        bool useOneMore, int pending, int rest)
+        bool useOneMore, int pending, int rest, int enough = 0)
     {
         drops_ = results ?? [];
         dropMails_ = mails ?? [];
@@ -71,6 +71,7 @@ public static class GachaResultData
         DropMaxExcite = paged ? drops_[0].FirstExcite : drops_.Select(static drop => drop.FirstExcite).Append(1).Max();
         excites = CalcExcites(DropMaxExcite);
         (UseOneMore, m_is_pending, RedrawRest) = (useOneMore, pending, rest);
+        Enough = enough;
     }
 
     public static int[] CalcExcitesForDrop(GachaDropData drop) => GachaExciteMaster.SelectStone(Patterns("Data/gacha/stone_animation_pattern"), drop.Rare);

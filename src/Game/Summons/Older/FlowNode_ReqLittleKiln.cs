@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Finds out what the little kiln still has: greys the rest, and marks the way there while something in it is a good offer.</summary>
+/// <summary>Finds out what the little kiln still has: greys the rest, and marks what is a good offer, and the way there.</summary>
 [NodeType("System/Gacha/ReqLittleKiln", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0), Pin(1, "Success", PinTypes.Output, 1)]
 public class FlowNode_ReqLittleKiln : RequestNode<Json_GachaList>
@@ -16,7 +16,12 @@ public class FlowNode_ReqLittleKiln : RequestNode<Json_GachaList>
     {
         var offers = body.gachas ?? [];
         GameUtility.SetGameObjectActive(Mark, Array.Exists(offers, static offer => offer.isGoodNow == 1));
-        foreach (var (button, name) in Buttons.Zip(Offers)) GameUtility.SetButtonIntaractable(button, !Array.Exists(offers, offer => offer.iname == name && offer.disabled == 1));
+        foreach (var (button, name) in Buttons.Zip(Offers))
+        {
+            var offer = Array.Find(offers, offer => offer.iname == name);
+            GameUtility.SetButtonIntaractable(button, offer is not { disabled: 1 });
+            OtherLook.Wear(button, offer is { isGoodNow: 1 });
+        }
     }
 
     // The kiln itself says so as well, when somebody presses.

@@ -15,6 +15,9 @@ public class Json_GachaResult
     public int is_pending = -1;
 
     public int rest = -1;
+
+    /// <summary>So many newcomers among the rarest make a result that is better kept than drawn again.</summary>
+    public int enough;
     public JSON_TrophyProgress[]? trophyprogs;
     public JSON_TrophyProgress[]? bingoprogs;
     public Json_Item[]? runes;
@@ -42,6 +45,7 @@ public class Json_PendingGachaResponse
     public Json_DropInfo[]? add_mail;
     public Json_PendingGachaParam? gacha;
     public int rest;
+    public int enough;
     public Json_DropDisassembly? disassembly;
 }
 

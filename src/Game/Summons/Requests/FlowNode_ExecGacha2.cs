@@ -147,7 +147,7 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
         var receipt = new GachaReceiptData();
         receipt.Deserialize(body.receipt);
         List<int> coins = [coinsBefore, player.GetItemAmount(GachaWindow.SummonCoinItem)];
-        GachaResultData.Init(drops, GachaDropData.ReadAll(body.add_mail), disassembly, coins, receipt, mUseOneMore, body.is_pending, body.rest);
+        GachaResultData.Init(drops, GachaDropData.ReadAll(body.add_mail), disassembly, coins, receipt, mUseOneMore, body.is_pending, body.rest, body.enough);
         return drops;
     }
 

@@ -35,7 +35,7 @@ public class FlowNode_ReqGachaPending : RequestNode<Json_PendingGachaResponse>
         if (drops.Exists(static drop => drop.conceptcard is not null)) Player.OnDirtyConceptCardData();
         int rest = Math.Max(body.rest, 0);
         GlobalVars.LocalSummonCoin = Player.GetItemAmount(GachaWindow.SummonCoinItem); // they come once the result is kept
-        GachaResultData.Init(drops, GachaDropData.ReadAll(body.add_mail), null, null, new() { iname = gname }, false, rest > 0 ? 1 : 0, rest);
+        GachaResultData.Init(drops, GachaDropData.ReadAll(body.add_mail), null, null, new() { iname = gname }, false, rest > 0 ? 1 : 0, rest, body.enough);
         over = Hub.IsTutorial || rest > 0 && Network.GetServerTime() < gacha.time_end ? null
             : rest < 1 ? "sys.GACHA_REDRAW_CAUTION_LIMIT_UPPER" : "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD";
     }

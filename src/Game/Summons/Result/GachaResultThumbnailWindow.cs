@@ -152,6 +152,8 @@ public partial class GachaResultThumbnailWindow : Screen
         GameUtility.SetGameObjectActive(m_RedrawBtn, redraw);
         GameUtility.SetGameObjectActive(PartOf(m_RedrawBtn, "option"), pending);
         GameUtility.SetGameObjectActive(RedrawPays, GachaResultData.PaysToRedraw);
+        OtherLook.Wear(m_RedrawBtn, GachaResultData.PaysToRedraw);
+        OtherLook.Wear(m_DefaultBtn, pending && !GachaResultData.PaysToRedraw);
         GameUtility.SetText(PartOf(m_RedrawBtn, "txt_count"), pending ? LocalizedText.Get("sys.GACHA_REDRAW_COUNT_LIMIT", GachaResultData.RedrawRest) : "");
         GameUtility.SetText(PartOf(m_DefaultBtn, "text"), LocalizedText.Get(pending ? "sys.BTN_DECIDE_CONFIRM" : "sys.BTN_GACHA_OK"));
     }

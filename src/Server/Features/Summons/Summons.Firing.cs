@@ -35,7 +35,7 @@ internal static partial class Summons
     {
         add = Describe(call, Named(call, pending.Summon), pending.Lots),
         gacha = new() { gname = pending.Summon, time_end = call.Now + Day },
-        rest = pending.Redraws,
+        rest = pending.Redraws, enough = Named(call, pending.Summon).Enough,
     };
 
     private static Json_GachaResult DrawAgain(Call call, Offer offer, PlayerState.Undecided pending)
@@ -48,7 +48,7 @@ internal static partial class Summons
     }
 
     private static Json_GachaResult Show(Call call, Offer offer, PlayerState.Undecided pending, Json_GachaReceipt receipt) =>
-        new() { add = Describe(call, offer, pending.Lots), receipt = receipt, is_pending = 1, rest = pending.Redraws };
+        new() { add = Describe(call, offer, pending.Lots), receipt = receipt, is_pending = 1, rest = pending.Redraws, enough = offer.Enough };
 
     private static Json_GachaResult Keep(Call call, Offer offer, PlayerState.Undecided pending)
     {

@@ -48,13 +48,13 @@ internal static partial class Summons
         public bool IsRepeatable => steps.Length == 1 && Row is { limit: 0, redraws: 0 };
 
         /// <summary>
-        /// Better than to pay gems for its like: it is free, lies in the bag already, or costs less and comes only once. What bought gems pay for
+        /// Better than to pay gems for its like: it is free, lies in the bag already, or costs less and comes only once, or once a day. What bought gems pay for
         /// costs a fraction, too, but waits until the tab has nothing free.
         /// </summary>
         public bool IsGoodNow => !Row.opening && !IsUsedUp && (IsFreeToday
             || HasTicket
             || HasItem && TakesPennies
-            || Row is { limit: 1, daily: false } && call.Gems >= Price(Cost.coin)
+            || Row.limit == 1 && Cost.coin >= 0 && call.Gems >= Price(Cost.coin)
             || Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday)
             || PennySource(call)?.Name == Name);
 
@@ -79,6 +79,19 @@ internal static partial class Summons
 
         /// <summary>The rarest of the pool can be chosen.</summary>
         public IEnumerable<Lot> Choices => Pool.GroupBy(static lot => lot.rare).MaxBy(static same => same.Key) ?? Enumerable.Empty<Lot>();
+
+        /// <summary>
+        /// So many newcomers among the rarest are worth keeping, if the player may draw again. The featured are likely to come, so it takes two while
+        /// two of them are missing; with the others, nobody should count on more than one.
+        /// </summary>
+        public int Enough
+        {
+            get
+            {
+                string[] missing = [.. Choices.Select(static lot => lot.iname).Where(iname => !call.Player.Owns(iname))];
+                return Math.Min(missing.Length, Math.Clamp(missing.Count(Featured.Contains), 1, 2));
+            }
+        }
 
         public long EndsAt => Row.days > 0 ? StartOf((call.Today / Row.days + 1) * Row.days) : 0;
 
