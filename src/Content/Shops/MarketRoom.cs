@@ -280,7 +280,7 @@ internal static class MarketRoom
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(EShopType.AwakePiece)).Link(fetch);
         var sell = window.Popup(Selling.Shards);
         sell.Link("Destroyed", window.Updates(), "Update");
-        Ui.Button(foot, "sys.MARKET_TRADE_IN", ButtonKind.Yolk, ButtonSize.Small).Size(height: 40).Leads(sell, "Create");
+        Ui.Button(foot, "sys.MARKET_TRADE_IN", size: ButtonSize.Small).Or(ButtonKind.Yolk, ButtonSize.Small).Size(height: 40).Leads(sell, "Create").GameObject.Add<SpareShardsMark>();
         ShardExchange.Offers(window, foot);
         return window.GameObject;
     }

@@ -94,7 +94,7 @@ internal static class Selling
         sale.TxtSort = sale.BtnSort.InChildren<Label>();
         Ui.Space(foot).Size(height: 1);
         Sum(foot, money, money == ESaleType.Gold ? SHOP_SELLPRICETOTAL : SHOP_KAKERA_SELLPRICETOTAL);
-        (sale.BtnCleared, sale.BtnSell) = (Ui.Button(foot, "sys.MARKET_CLEAR"), Ui.Button(foot, title, ButtonKind.Yolk).Named("SellPicks").Size(width: 200));
+        (sale.BtnCleared, sale.BtnSell) = (Ui.Button(foot, "sys.MARKET_CLEAR"), Ui.Button(foot, title).Or(ButtonKind.Yolk).Named("SellPicks").Size(width: 200));
         return sale;
     }
 

@@ -50,6 +50,8 @@ public class ShopSellWindow : VIDA_FixedList, IFlowInterface
         return unit.Rarity < unit.GetRarityCap() || unit.AwakeLv < master.GetRarityParam(unit.GetRarityCap())!.UnitAwakeLvCap;
     }
 
+    public static bool IsSpareShard(ItemData item) => item.Num > 0 && item.ItemType == UnitPiece && !isSellNGUnit(item);
+
     public void Activated(int pinID)
     {
         if (pinID == PIN_IN_REFRESH) Refresh();
@@ -152,14 +154,15 @@ public class ShopSellWindow : VIDA_FixedList, IFlowInterface
         ShowPicks();
     }
 
-    private bool IsListed(ItemData item) => item.Num > 0 && (ListConfig.MaxGentotuOnly
-        ? item.ItemType == UnitPiece && !isSellNGUnit(item)
-        : item.Sell > 0 && item.ItemType is not (Other or EventCoin) && !item.Param!.is_valuables && FilterItemTypes[(int)mFilterType]?.Contains(item.ItemType) != false);
+    private bool IsListed(ItemData item) => ListConfig.MaxGentotuOnly
+        ? IsSpareShard(item)
+        : item is { Num: > 0, Sell: > 0, ItemType: not (Other or EventCoin) } && !item.Param!.is_valuables && FilterItemTypes[(int)mFilterType]?.Contains(item.ItemType) != false;
 
     private void ShowPicks()
     {
         foreach (var (i, pick) in mSellItemListSelected.Index()) pick.index = i;
         DataSource.Bind(GameObject, mSellItemListSelected);
+        OtherLook.Wear(BtnSell, mSellItemListSelected.Count > 0);
         GameParameter.UpdateAll(GameObject);
     }
 
