@@ -15,8 +15,8 @@ internal static class PosterMaker
 
     private static readonly (string Name, uint Colour, string Who, Wording Small, Wording Large)[] Posters =
     [
-        ("roses", 0xD9557A, "elspeth", new("Now in the kiln", "Au four en ce moment", "Jetzt im Ofen", "Ahora en el horno"),
-            new("Forty duels,|forty apologies", "Quarante duels,|quarante excuses", "Vierzig Duelle,|vierzigmal Pardon", "Cuarenta duelos,|cuarenta disculpas")),
+        ("storm", 0xB9772A, "sabet", new("Now in the kiln", "Au four en ce moment", "Jetzt im Ofen", "Ahora en el horno"),
+            new("Even storms|wait for her", "Même l’orage|attend son tour", "Sogar Stürme|warten auf sie", "Hasta la tormenta|la espera")),
         ("street", 0x2F86C8, "renn", new("Menders wanted", "On cherche des raccommodeurs", "Flicker gesucht", "Se buscan remendones"),
             new("How hard|can it be?", "Ça ne doit pas|être bien dur", "Wie schwer kann|das schon sein?", "¿Tan difícil|va a ser?")),
         ("festival", 0xC8582C, "wick", new("The Setters’ Week", "La Semaine des Carreleurs", "Die Setzerwoche", "La Semana de los Azulejeros"),
@@ -33,7 +33,7 @@ internal static class PosterMaker
     public static void Make(Output to)
     {
         foreach (var (name, colour, who, small, large) in Posters) Poster(to, name, Hex(colour), who, small, large);
-        foreach (string who in (string[])["elspeth", "renn", "harken", "orin", "suzu", "wick"]) Face(to, who, Cast.All.First(look => look.Id == who));
+        foreach (string who in (string[])["sabet", "renn", "harken", "orin", "suzu", "wick"]) Face(to, who, Cast.All.First(look => look.Id == who));
         Face(to, "bix", MarketPieces.Bix);
         Face(to, "nearly", MarketPieces.Nearly);
     }

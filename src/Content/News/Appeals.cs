@@ -35,7 +35,7 @@ internal static class Appeals
     }
 
     [File("Data/appeal/AppealGacha.json")]
-    private static string Summons() => Table([new("elspeth", IsNew: true)]);
+    private static string Summons() => Table([new("sabet", IsNew: true)]);
 
     [File("Data/appeal/AppealQuest.json")]
     private static string QuestRows() => Table([.. Story.Select(static (id, i) => new Row(id, Type: i == 0 ? 1 : 0)), new("chat", Type: 2)]);
@@ -68,7 +68,7 @@ internal static class Appeals
     private static AppealBallonSprites TokenFaces() => Keepers("wick");
 
     [Data("AppealSprites/gacha")]
-    private static AppealSprites SummonFaces() => Faces("elspeth");
+    private static AppealSprites SummonFaces() => Faces("sabet");
 
     [Data("AppealSprites/quest")]
     private static AppealSprites QuestFaces()

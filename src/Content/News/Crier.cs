@@ -41,7 +41,7 @@ internal static class Crier
     [Data("LoginInfo/Posters")]
     private static SpriteSheet Posters() => new()
     {
-        Items = [.. ((string[])["roses", "street", "errands", "bargains"]).Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("Posters/" + name) })],
+        Items = [.. ((string[])["storm", "street", "errands", "bargains"]).Select(static name => new SpriteSheet.Item { n = name, s = Ref.To<Sprite>("Posters/" + name) })],
     };
 
     [Tree(FlowNode_WebView.TemplatePath)]

@@ -16,7 +16,7 @@ public sealed partial class World
             })];
         foreach (var banner in Master.Banner) texts[typeof(BannerParam).GenerateLocalizedID(banner.iname, "MSG")] = banner.message;
 
-        Master.LoginInfo = [Poster("roses", LoginInfoParam.SelectScene.Gacha, "rose", showings: 2), Poster("street", movie: "movies/prologue"), Poster("errands"), Poster("bargains", LoginInfoParam.SelectScene.LimitedShop)];
+        Master.LoginInfo = [Poster("storm", LoginInfoParam.SelectScene.Gacha, "first", showings: 2), Poster("street", movie: "movies/prologue"), Poster("errands"), Poster("bargains", LoginInfoParam.SelectScene.LimitedShop)];
 
         static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", int showings = 0, string movie = "") => new()
         {
