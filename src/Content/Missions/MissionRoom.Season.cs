@@ -104,7 +104,7 @@ internal static partial class MissionRoom
         fetch.Link("Success", board.Node<FlowNode_ReqSeasonPassHome>().Ignores("Failure")).Link("Success", pages.Pins(), MissionPages.PIN_BADGES);
         pins.Link(SeasonPassBoard.PIN_REFRESH_DATA, fetch);
 
-        var how = board.Node<FlowNode_YesNoDialog>(static n => (n.Text, n.yesText, n.noText) = ("sys.SEASONPASS_HOW", "To the gem shop", "Not now"));
+        var how = board.Node<FlowNode_AskAboutSeasonPass>(static n => (n.Text, n.yesText, n.noText) = ("sys.SEASONPASS_HOW", "To the gem shop", "Not now"));
         var bought = how.Link("Yes", board.Node<FlowNode_SetPurchaseType>(), "Season Pass").Link(board.Popup(Store.GemShop.Screen), "Create")
             .Link("Destroyed", board.Node<FlowNode_ReqSeasonPassPurchased>().Ignores("Success", "Failure", "Pass Not Purchased"));
         bought.Link("Pass Purchased", pins, SeasonPassBoard.PIN_CHECKVIP);

@@ -7,7 +7,7 @@ public class Json_SeasonPassResponse
     public int player_season_points;
     public int needed_season_points_for_next_rank;
 
-    /// <summary>The player can afford the pass, and it would pay at once.</summary>
+    /// <summary>The player can afford the pass, and it would pay before the season ends.</summary>
     public int pass_in_reach;
     public int points_gap;
     public int unclaimed_milestones;

@@ -11,7 +11,7 @@ public partial class SeasonPassData
     /// <summary>The player has the pass, which opens the second reward of each rank.</summary>
     public bool IsVIP { get; private set; }
 
-    /// <summary>It would pay at once, and the player can afford it.</summary>
+    /// <summary>It would pay before the season ends, and the player can afford it.</summary>
     public bool IsPassInReach { get; private set; }
     public int CurrentSeasonPts { get; private set; }
     public int NextRankPts { get; private set; }

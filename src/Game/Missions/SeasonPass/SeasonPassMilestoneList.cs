@@ -24,9 +24,10 @@ public partial class SeasonPassMilestoneList : MissionPlateList
         BeginAnew();
         foreach (var milestone in Hub.mSeasonPassMilestoneList.Where(static milestone => !milestone.IsClaimed && !milestone.IsLocked()))
         {
-            if ((milestone.IsComplete ? Item_Completed : Item_Normal).OrNull() is not { } template) continue;
-            var plate = AddPlate(template, milestone.ToTrophyParam(), new RewardData(milestone), milestone.IsComplete ? "sys.TROPHY_BTN_CLEAR" : null);
-            if (milestone.IsPremium && Hub.Player.SeasonPassData is not { IsVIP: true }) plate.OnSelect = plate.OnOpenDetail = ShowSPIAPBoard;
+            bool needsPass = milestone.IsPremium && Hub.Player.SeasonPassData is not { IsVIP: true }, isDue = milestone.IsComplete && !needsPass;
+            if ((isDue ? Item_Completed : Item_Normal).OrNull() is not { } template) continue;
+            var plate = AddPlate(template, milestone.ToTrophyParam(), new RewardData(milestone), isDue ? "sys.TROPHY_BTN_CLEAR" : needsPass ? "sys.SEASONPASS_NEEDED" : null);
+            if (needsPass) plate.OnSelect = plate.OnOpenDetail = ShowSPIAPBoard;
         }
         GameUtility.SetGameObjectActive(EmptyText, IsEmpty);
     }

@@ -10,6 +10,9 @@ internal static class Seasons
 {
     private const int PointsPerRank = 100, EnergyPerPoint = 3;
 
+    /// <summary>At this rank the pass has brought more than what else its buttons buy. Whoever comes daily gains a rank a day.</summary>
+    private const int PassPaysAt = 10;
+
     private static readonly Lazy<Json_SeasonPassResponse?> Ranks = new(static () => Tables.ReadText<Json_SeasonPassResponse>("Data/SeasonRanks"));
     private static readonly Lazy<Json_SeasonPassMilestone[]> Tasks = new(static () => Tables.ReadText<Json_SeasonPassMilestone[]>("Data/SeasonTasks") ?? []);
 
@@ -88,7 +91,7 @@ internal static class Seasons
         return new Json_SeasonPassResponse
         {
             is_premium = hasPass ? 1 : 0,
-            pass_in_reach = !hasPass && rank > 0 && Ware.SeasonPass.Price <= Store.Balance(call) ? 1 : 0,
+            pass_in_reach = !hasPass && rank + DaysLeft(call) >= PassPaysAt && Ware.SeasonPass.Price <= Store.Balance(call) ? 1 : 0,
             player_rank = rank,
             player_season_points = season.Points,
             needed_season_points_for_next_rank = rank < TopRank ? PointsPerRank - season.Points % PointsPerRank : 0,
@@ -125,7 +128,7 @@ internal static class Seasons
         var board = Board(call);
         return new()
         {
-            active = 1, status = (int)SeasonPassInfo.TownIconStatus.ACTIVE, remaining_days = (FirstDay(call).AddMonths(1) - call.Date).Days,
+            active = 1, status = (int)SeasonPassInfo.TownIconStatus.ACTIVE, remaining_days = DaysLeft(call),
             rank = board.player_rank, unclaimed_milestones = board.unclaimed_milestones,
             unclaimed_rewards = board.normal_rewards.Concat(board.vip_rewards).Count(static reward => reward is { claimable: 1, claimed: 0 }),
         };
@@ -189,6 +192,8 @@ internal static class Seasons
     }
 
     private static DateTime FirstDay(Call call) => call.Date.Date.AddDays(1 - call.Date.Day);
+
+    private static int DaysLeft(Call call) => (FirstDay(call).AddMonths(1) - call.Date).Days;
 
     private static PlayerState.Season Current(Call call) => SeasonOn(call, call.Date);
 
