@@ -119,7 +119,7 @@ internal static partial class MissionRoom
     {
         var end = Ui.Stack(row, 4).Size(width: 132);
         if (look == Look.Paid) Ui.Icon(Ui.Line(end, align: Align.MiddleCenter), Sign.Check, 36).Color = Skin.Copper;
-        else if (look == Look.Reached) Ui.Button(end, "Collect", ButtonKind.Yolk).Named("Collect").Grow().Click(row.Select);
+        else if (look == Look.Reached) Ui.Button(end, "Collect", ButtonKind.Yolk).Or(ButtonKind.Plain).Named("Collect").Grow().Click(row.Select);
         else
         {
             Progress(end, count);

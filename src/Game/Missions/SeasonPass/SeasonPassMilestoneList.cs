@@ -24,10 +24,11 @@ public partial class SeasonPassMilestoneList : MissionPlateList
         BeginAnew();
         foreach (var milestone in Hub.mSeasonPassMilestoneList.Where(static milestone => !milestone.IsClaimed && !milestone.IsLocked()))
         {
-            bool needsPass = milestone.IsPremium && Hub.Player.SeasonPassData is not { IsVIP: true }, isDue = milestone.IsComplete && !needsPass;
-            if ((isDue ? Item_Completed : Item_Normal).OrNull() is not { } template) continue;
-            var plate = AddPlate(template, milestone.ToTrophyParam(), new RewardData(milestone), isDue ? "sys.TROPHY_BTN_CLEAR" : needsPass ? "sys.SEASONPASS_NEEDED" : null);
-            if (needsPass) plate.OnSelect = plate.OnOpenDetail = ShowSPIAPBoard;
+            if ((milestone.IsComplete ? Item_Completed : Item_Normal).OrNull() is not { } template) continue;
+            var plate = AddPlate(template, milestone.ToTrophyParam(), new RewardData(milestone), milestone.IsComplete ? "sys.TROPHY_BTN_CLEAR" : null);
+            if (!milestone.IsPremium || Hub.Player.SeasonPassData is { IsVIP: true }) continue;
+            plate.OnSelect = plate.OnOpenDetail = ShowSPIAPBoard;
+            if (Hub.Player.SeasonPassData is not { IsPassInReach: true }) Dull(plate);
         }
         GameUtility.SetGameObjectActive(EmptyText, IsEmpty);
     }
@@ -59,6 +60,13 @@ public partial class SeasonPassMilestoneList : MissionPlateList
         DataSource.Bind(window, trophy);
         DataSource.Bind(window, DataSource.FindDataOfClass<RewardData>(plate, null));
         window.SetActive(true);
+    }
+
+    /// <summary>It looks like one that isn't done: nobody is led to a pass that wouldn't pay.</summary>
+    private void Dull(ListItemEvents plate)
+    {
+        plate.Get<Image>()?.Sprite = Item_Normal.OrNull()?.Get<Image>()?.Sprite;
+        foreach (var button in plate.AllInChildren<OtherLook>()) button.Wear(true);
     }
 
     public void ShowSPIAPBoard(GameObject plate) => ActivateOutputLinks(PIN_SHOW_IAP_BOARD);
