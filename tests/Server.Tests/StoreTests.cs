@@ -41,6 +41,34 @@ public class StoreTests : ClientTest
         Assert.Equal(EErrCode.Success, Buy("coins.barrow"));
     }
 
+    /// <summary>Small purses bring less for a button than a barrow does, and shoes are a matter of taste.</summary>
+    [Fact]
+    public void The_shop_marks_what_brings_most_for_the_buttons_that_are_left()
+    {
+        Assert.Equal([true, true, false, false], new[] { "bundle.starter", "coins.barrow", "coins.pocket", "comfort.speed" }.Select(Best().Contains));
+        Assert.Equal(EErrCode.Success, Buy("coins.barrow"));
+        Assert.Equal(EErrCode.Success, Buy("bundle.starter"));
+        Assert.Equal([false, false], new[] { "bundle.starter", "coins.barrow" }.Select(Best().Contains));
+        Assert.Equal(EErrCode.Success, Buy("coins.bucket"));
+        Assert.Equal(EErrCode.Success, Buy("coins.bucket"));
+        Assert.Equal(EErrCode.Success, Buy("coins.purse"));
+        Assert.Empty(Best());
+
+        string[] Best() => [.. Read<Prices>(Ask("api/charge/googleplay/products")).best.Select(static id => id["tessaril.".Length..])];
+    }
+
+    [Theory]
+    [InlineData(10, false, 0)]
+    [InlineData(30, false, 1)]
+    [InlineData(30, true, 0)]
+    public void Home_tells_of_buttons_that_are_soon_gone(int day, bool spends, int told)
+    {
+        Calendar.Now = new(2026, 6, day, 13, 0, 0);
+        SignIn();
+        for (int i = 0; i < 2 && spends; i++) Buy("coins.barrow");
+        Assert.Equal(told, Read<JSON_HomeApiResponse>(Ask("home")).player!.buttons_lapse);
+    }
+
     /// <summary>They fire ten tiles for a fifth of the usual price, once a day.</summary>
     [Fact]
     public void The_kiln_tells_what_bought_gems_are_good_for_once_its_free_tile_is_fired()
@@ -370,6 +398,11 @@ public class StoreTests : ClientTest
         PurchaseHandler.Instance.isProcessing = true;
         Vrn.SDK.Reset();
         Assert.False(PurchaseHandler.Instance.isProcessing);
+    }
+
+    private sealed class Prices
+    {
+        public string[] best = [];
     }
 
     private static string Receipt(string product) => $"{Guid.NewGuid():N}|tessaril.{product}|device";

@@ -27,7 +27,7 @@ internal static partial class Doors
     private static Door DoorOf(Hall hall) => hall switch
     {
         Hall.Workshop => new(20, "Workshop", Sign.Anvil),
-        Hall.Market => new(40, "Market", Sign.Shop),
+        Hall.Market => new(40, "Market", Sign.Shop) { Dress = Store.StoreExtras.DressHall },
         Hall.Ventures => new(50, "Ventures", Sign.Tower),
         Hall.Contests => new(60, "Contests", Sign.Sword) { Dress = (Action<VIDA_Button>)Multiplayer.Invitations.MarkDoor + Arena.Stands.MarkHall },
         _ => new(70, "Company", Sign.Guild),

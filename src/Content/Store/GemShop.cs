@@ -409,6 +409,8 @@ internal static class GemShop
     private static RowLayout Price(EngineObject card, ParameterTypes price)
     {
         var tag = Ui.Tag(card, look: TagLook.Yolk).Size(height: 36);
+        var mark = tag.GameObject.Add<BestBuyMark>();
+        (mark.Bright, mark.Plain) = (tag.Get<Image>()!.Sprite, Skin.Piece("small_plain"));
         Ui.Image(tag, Stall.Piece("button")).Size(24, 24);
         Ui.Word(tag, size: 20).Shows(price).Color = Skin.Ink;
         return tag;

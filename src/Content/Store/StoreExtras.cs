@@ -15,8 +15,18 @@ internal static class StoreExtras
         door.GameObject.Add<CoinBuyUseBonusIcon>().mBadge = Ui.Waits(door);
     }
 
+    /// <summary>On the way to the whole market.</summary>
+    public static void DressHall(VIDA_Button hall)
+    {
+        var last = hall.GameObject.Add<LastDaysSign>();
+        var sign = Ui.Tag(hall, Align.UpperCenter, 4, 34, look: TagLook.Yolk);
+        (last.Sign, last.Line, last.Text) = (sign.GameObject, Ui.Word(sign), "sys.STORE_LAST_DAY");
+    }
+
     public static void DressDoor(VIDA_Button door)
     {
+        var last = door.GameObject.Add<LastDaysSign>();
+        (last.Line, last.Text) = (door.AllInChildren<Label>(inactive: true)[^1], "sys.STORE_LAST_DAYS"); // what the door says of itself
         var invitation = door.GameObject.Add<FirstChargeButton>();
         invitation.AppealObject = Ui.Image(door).Named("Appeal").Place(Align.LowerRight, -6, 8, 84, 63);
         invitation.Ballon = Ui.Tag(door, Align.UpperRight, -24, 20, "sys.STORE_FIRST_GIFT", TagLook.Danger, Sign.Gift).GameObject;

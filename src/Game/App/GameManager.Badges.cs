@@ -54,6 +54,9 @@ public partial class GameManager
 
         /// <summary>The hunt is on, and no more attempts come back until one is used. The server tells of it.</summary>
         Hunt = 8388608,
+
+        /// <summary>Play money that is soon gone. The server tells of it.</summary>
+        PlayMoney = 16777216,
         All = -1,
     }
 

@@ -13,6 +13,7 @@ public partial class HomeUnitManager
     public float SpeechTime = 8;
 
     private static int greetings; // so that each homecoming has another
+    private static DateTime remindedOn;
 
     private readonly List<string> lines = [];
     private int line;
@@ -20,6 +21,16 @@ public partial class HomeUnitManager
 
     protected override void Update()
     {
+        if (CanvasStack.TopShown is not null) // a window hides it
+        {
+            silentAt = Clock.UnscaledNow + SpeechTime;
+            return;
+        }
+        if (remindedOn != TimeManager.ServerTime.Date && PlayMoneyPurse.LastDaysNow is > 0 and var days && HomeWindow.Current is { IsReadyInTown: true })
+        {
+            remindedOn = TimeManager.ServerTime.Date;
+            Say(LocalizedText.Get("sys.STORE_LAST_DAYS_SAID", days));
+        }
         if (SpeechBubble.OrNull() is { Active: true } bubble && Clock.UnscaledNow >= silentAt) bubble.SetActive(false);
     }
 
@@ -39,8 +50,13 @@ public partial class HomeUnitManager
 
     private void SayNext()
     {
-        if (lines.Count == 0 || !SpeechBubble) return;
-        GameUtility.SetText(SpeechText, lines[line++ % lines.Count]);
+        if (lines.Count > 0) Say(lines[line++ % lines.Count]);
+    }
+
+    private void Say(string text)
+    {
+        if (!SpeechBubble) return;
+        GameUtility.SetText(SpeechText, text);
         silentAt = Clock.UnscaledNow + SpeechTime;
         SpeechBubble!.SetActive(true);
     }

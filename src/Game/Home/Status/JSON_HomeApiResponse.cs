@@ -38,6 +38,9 @@ public class JSON_HomeApiResponse
         public int kiln_waits;
         public int gemshop_waits;
 
+        /// <summary>Whether play money is left that will soon be gone.</summary>
+        public int buttons_lapse;
+
         /// <summary>Whether the day's duels are all left, and whether the guild waits for the player's call or care, or there is none yet.</summary>
         public int duel_waits, guild_waits;
 

@@ -65,7 +65,9 @@ public class IAPBoard : DayScreen
         bool present = Player.GetFreeBundleParam().Count > 0, deal = Hub.HotDealManageData.HotDealInfo.Exists(deal => now <= deal.EndTime);
         foreach (var (tab, view) in mTabs)
             GameUtility.SetGameObjectActive(view.mark, tab.Type == IAPBoardType.Bundles ? present : tab.Type == IAPBoardType.Hotdeal && deal);
-        Hub.Mark(GameManager.BadgeTypes.GemShop, present || PlayMoneyPurse.DaysToSpend(PlayMoneyStore.Balance, now) > 0);
+        bool lapses = PlayMoneyPurse.DaysToSpend(PlayMoneyStore.Balance, now) > 0;
+        Hub.Mark(GameManager.BadgeTypes.PlayMoney, lapses);
+        Hub.Mark(GameManager.BadgeTypes.GemShop, present || lapses);
     }
 
     private void Refresh(IAPBoardParam tab)

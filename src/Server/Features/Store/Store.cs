@@ -51,7 +51,8 @@ internal static class Store
     {
         home.player!.charge_bonus = (int)FirstPurchase(call);
         bool present = Array.Exists(Ware.All, ware => ware is { IsBundle: true, Price: 0, Limit: > 0 } && ware.Left(call) != 0);
-        home.player.gemshop_waits = present || PlayMoneyPurse.DaysToSpend(Balance(call), call.Date) > 0 ? 1 : 0;
+        home.player.buttons_lapse = PlayMoneyPurse.DaysToSpend(Balance(call), call.Date) > 0 ? 1 : 0;
+        home.player.gemshop_waits = present || home.player.buttons_lapse > 0 ? 1 : 0;
         (home.bonus_stats, home.bonus_rewards) = (GemBonuses.Totals(call), GemBonuses.Claims(call));
     }
 
@@ -97,6 +98,7 @@ internal static class Store
     public static object Prices(Call call) => new
     {
         balance = Balance(call),
+        best = Ware.BestBuys(call).ToArray(),
         products = Ware.All.Where(static ware => ware.Price > 0).Select(static ware => new
         {
             product_id = ware.Id, name = ware.Title, description = ware.About ?? "", price = ware.Price, currency = Currency,

@@ -18,6 +18,9 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     /// <summary>The market week of each month.</summary>
     private const int SaleFrom = 8, SaleUntil = 14;
 
+    /// <summary>So many gems does a button buy at the least.</summary>
+    private const int PlainGems = 50;
+
     public static Ware[] All => Tables.World.Own<Ware>("Wares");
     public static Ware SeasonPass => Named(SeasonPassId);
 
@@ -70,15 +73,43 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     /// <summary>Ends the call unless the player may buy it, if the pocket money is enough.</summary>
     public void CheckSale(Call call)
     {
-        Call.Check(With == null ? IsListed(call) : Bought(With) > Bought(Id), EErrCode.ProductIllegalDate);
-        Call.Check(!IsForRegulars || Devices.IsRegular(call), EErrCode.ProductCantPurchase);
-        Call.Check(call.Player.Data.Now.lv >= (Record?.unlock_lv ?? Stairs?.unlock_lv ?? Level), EErrCode.CanNotBuyUnlockLv);
-        Call.Check(Left(call) != 0, EErrCode.ProductPurchaseMax);
-        Call.Check(!IsMembership || !Members.Is(call), EErrCode.ChargePremiumRemains);
-        Call.Check(!IsCard || Members.MayRenewCard(call), EErrCode.ChargeVipRemains);
-        Call.Check(Expansion is not { } comfort || !(call.Player.Expansions.Find(comfort.iname)?.expired_at >= call.Now + Store.Day), EErrCode.ExpansionTermRemains);
+        if (Refusal(call) is { } code) throw new GameError(code);
+    }
+
+    private EErrCode? Refusal(Call call)
+    {
+        return !(With == null ? IsListed(call) : Bought(With) > Bought(Id)) ? EErrCode.ProductIllegalDate
+            : IsForRegulars && !Devices.IsRegular(call) ? EErrCode.ProductCantPurchase
+            : call.Player.Data.Now.lv < (Record?.unlock_lv ?? Stairs?.unlock_lv ?? Level) ? EErrCode.CanNotBuyUnlockLv
+            : Left(call) == 0 ? EErrCode.ProductPurchaseMax
+            : IsMembership && Members.Is(call) ? EErrCode.ChargePremiumRemains
+            : IsCard && !Members.MayRenewCard(call) ? EErrCode.ChargeVipRemains
+            : Expansion is { } comfort && call.Player.Expansions.Find(comfort.iname)?.expired_at >= call.Now + Store.Day ? EErrCode.ExpansionTermRemains
+            : null;
 
         int Bought(string id) => Store.OrdersOf(call, null).Count(order => order.Product == id);
+    }
+
+    /// <summary>What the player's pocket money is best spent on until it is gone. Comforts and passes are a matter of taste, and not among it.</summary>
+    public static HashSet<string> BestBuys(Call call)
+    {
+        HashSet<string> best = [];
+        int money = Store.Balance(call);
+        foreach (var ware in All.Where(ware => ware.Price > 0 && ware.GemsPerButton(call) >= PlainGems && ware.Refusal(call) == null).OrderByDescending(ware => ware.GemsPerButton(call)))
+        {
+            int times = money / ware.Price, left = ware.Left(call);
+            if (left >= 0) times = Math.Min(times, left);
+            if (times > 0) best.Add(ware.Id);
+            money -= times * ware.Price;
+        }
+        return best;
+    }
+
+    /// <summary>Things count for half of what they cost in gems elsewhere, since not everybody would buy them there.</summary>
+    private int GemsPerButton(Call call)
+    {
+        int level = call.Player.Data.Now.lv, things = Goods.Sum(static gift => gift.num * (Tables.World.Find<JSON_ItemParam>(gift.iname ?? "")?.coin ?? 0)) / 2;
+        return (Paid + Extra(call).Free + things + (Grows ?? []).Where(step => step.Level <= level).Sum(static step => step.Gems)) / Price;
     }
 
     internal sealed record Step(int Level, int Gems);

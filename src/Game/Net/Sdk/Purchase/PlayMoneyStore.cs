@@ -17,6 +17,9 @@ public sealed class PlayMoneyStore : IPaybridge
     /// <summary>What is left of this month's money, or -1 as long as the server hasn't told.</summary>
     public static int Balance { get; private set; } = -1;
 
+    /// <summary>The products that bring most for it, as many as it pays for.</summary>
+    public static string[] Best { get; private set; } = [];
+
     /// <summary>Each is the order, the product and the account.</summary>
     private static string[] Receipts
     {
@@ -67,7 +70,7 @@ public sealed class PlayMoneyStore : IPaybridge
 
     private static void Ask(Action<ProductList.Response?> then) => new ProductList().Ask(list =>
     {
-        Balance = list?.Balance ?? Balance;
+        (Balance, Best) = (list?.Balance ?? Balance, list?.Best ?? Best);
         then(list);
     });
 

@@ -55,11 +55,15 @@ public sealed class ProductList() : GenericRequest<ProductList, ProductList.Resp
 
     public sealed class Response : GenericResponse<Response>
     {
-        public Response(WebInternalResponse response) => (Products, Presents, Balance) = Parse(response, static root => (
-            Each(root["products"]).Select(static row => new ProductInfo((string)row["product_id"], (string)row["name"], (string)row["description"],
-                (string)row["localized_price"], (string)row["currency"], (float)row["price"])).ToArray(),
-            Each(root["products"]).Where(static row => (string)row["present"] != "").ToDictionary(static row => (string)row["product_id"], static row => (string)row["present"]),
-            root.GetValueByPointer("/balance", 0)));
+        public Response(WebInternalResponse response)
+        {
+            (Products, Presents, Balance) = Parse(response, static root => (
+                Each(root["products"]).Select(static row => new ProductInfo((string)row["product_id"], (string)row["name"], (string)row["description"],
+                    (string)row["localized_price"], (string)row["currency"], (float)row["price"])).ToArray(),
+                Each(root["products"]).Where(static row => (string)row["present"] != "").ToDictionary(static row => (string)row["product_id"], static row => (string)row["present"]),
+                root.GetValueByPointer("/balance", 0)));
+            Best = Parse(response, static root => Each(root["best"]).Select(static id => (string)id).ToArray());
+        }
 
         public ProductInfo[] Products { get; }
 
@@ -68,6 +72,9 @@ public sealed class ProductList() : GenericRequest<ProductList, ProductList.Resp
 
         /// <summary>The play money that is left this month.</summary>
         public int Balance { get; }
+
+        /// <summary>The products on which it is best spent.</summary>
+        public string[] Best { get; }
     }
 }
 
