@@ -109,11 +109,37 @@ public class HomeRoadTests : ClientTest
         PlayerPrefsUtility.SetString(PlayerPrefsUtility.RELEASE_STORY_PART_KEY + 2, "1"); // as after its whole show
         visitor.Tap("Back");
         Arrive(visitor, "Town");
-        Assert.Contains("Past the Last Lamp", Objects.First<HomeStatus>()!.NextQuest!.Text); // that is where "Quest" leads
+        Assert.Contains("Past the Last Lamp", Objects.First<QuestDoor>()!.Goal!.Text); // that is where "Quest" leads
         Assert.Empty(Errors);
 
         static bool IsMarked() => Objects.First<HomeStatus>() is { NewPart.Active: true };
         static string[] Marked(Func<StoryPartIcon, GameObject?> by) => [.. Objects.All<StoryPartIcon>().Where(part => by(part)!.Active).Select(static part => part.GameObject.Name).Order()];
+    }
+
+    [Theory]
+    [InlineData(2, 5, "Shard round: 2 quests today", "Bookmarks")]
+    [InlineData(2, 0, "Elite 1-3 · Sweepers at the Door", "QuestList")]
+    [InlineData(99, 0, "Today’s events", "Events")]
+    public void Once_the_story_is_told_home_leads_to_what_it_names(int elites, int tickets, string words, string room)
+    {
+        SignIn();
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        Ask("test/ending", $"'elites':{elites}");
+        var hub = GameManager.Instance;
+        hub.Deserialize(Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests);
+        hub.Player.Deserialize(Read(Ask("login")).units);
+        hub.Player.ClearItems();
+        if (tickets > 0) hub.Player.GainItem("IT_SKIP_TICKET", tickets);
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.RELEASE_STORY_PART_KEY + 2, "1"); // seen long ago
+        SceneManager.Load("Home");
+        var visitor = new Visitor { Patience = 900 };
+        Arrive(visitor, "Town");
+        Assert.Equal(words, Objects.First<QuestDoor>()!.Goal!.Text);
+
+        visitor.Tap("Quest");
+        Arrive(visitor, room);
+        if (room == "QuestList") visitor.Until("The named quest is chosen", () => Objects.First<QuestPreview>() is { GameObject.ActiveInHierarchy: true } && GlobalVars.SelectedQuestID == "QE_EL_01_03");
+        Assert.Empty(Errors);
     }
 
     [Fact]

@@ -64,13 +64,16 @@ internal static class Home
         var energy = Values.Purse(canvas.Get<Canvas>()!);
         Clock(status);
 
-        var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142).Click(Rooms.Way("QuestList"));
+        var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142);
         quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         Ui.Icon(quest, Sign.Quest, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
         var word = Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 184, 54); // the one at the right of it has a face
         word.Fits(word.Size, smallest: 30);
         word.Wrap = false;
-        status.NextQuest = Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 290, 26);
+        var door = quest.Click(Rooms.Way("QuestList")).GameObject.Add<QuestDoor>();
+        door.Goal = Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 290, 26);
+        (door.ToStory, door.ToShards, door.ToEvents) = (Rooms.Way("QuestList"), Rooms.Way(Quests.BookmarkRoom.Name), Rooms.Way(Quests.EventRoom.Name));
+        quest.Click(door.Choose);
         Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 16, 1, 32, 32).Click(status.RestoreStamina);
         canvas.SetActive(false);
         return canvas;

@@ -1,0 +1,42 @@
+namespace VIDA;
+
+/// <summary>
+/// Home's largest button: it says what there is to play next, and leads there. That is the story as long as it goes on, and then what does the crew most good.
+/// </summary>
+public class QuestDoor : Component, IGameParameter
+{
+    public Label? Goal;
+
+    /// <summary>Events that open the story's quests, the day's round for shards, and events.</summary>
+    public string ToStory = "", ToShards = "", ToEvents = "";
+
+    private QuestParam? elite;
+
+    // The map may have led to another part meanwhile.
+    public void UpdateValue()
+    {
+        elite = null;
+        if (GameManager.Instance.CheckReleaseStoryPart()) Lead(ToStory, LocalizedText.Get("sys.HOME_NEW_PART"));
+        else if (FlowNode_SelectLatestChapter.FindLatestQuest() is not { } next) return;
+        else if (next.state != QuestStates.Cleared) Lead(ToStory, LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(next), next.name));
+        else if (ShardRound.Waiting is > 0 and var waiting) Lead(ToShards, LocalizedText.Get("sys.HOME_SHARD_ROUND", waiting));
+        else if ((elite = FindElite()) is not null) Lead(ToStory, LocalizedText.Get("sys.HOME_ELITE_QUEST", QuestRow.NumberOf(elite), elite.name));
+        else Lead(ToEvents, LocalizedText.Get("sys.HOME_EVENTS"));
+    }
+
+    /// <summary>Has the list of quests open at the one that the button names. Where the story goes on, it opens by itself.</summary>
+    public void Choose()
+    {
+        if (elite is not null) QuestParam.TransSectionGotoStory(elite.iname, null);
+    }
+
+    /// <summary>The first that the crew can win, and hasn't won yet.</summary>
+    private static QuestParam? FindElite() => Array.Find(GameManager.Instance.Player.AvailableQuests,
+        static quest => quest is { IsStoryElite: true, state: not QuestStates.Cleared } && quest.CanEnter() && quest.IsWithinReach && quest.CheckEnableChallange());
+
+    private void Lead(string way, string words)
+    {
+        this.Get<ButtonEvent>()!.events[0].eventName = way;
+        GameUtility.SetText(Goal, words);
+    }
+}
