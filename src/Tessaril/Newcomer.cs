@@ -35,7 +35,7 @@ internal sealed class Newcomer : IDisposable
         save = new(kept);
         TimeManager.Device = calendar;
         visitor = new Visitor { Patience = 3000 };
-        server = LocalServer.Start();
+        server = LocalServer.Start(new ServerOptions { SkipsOpening = true }); // whoever goes on playing has met the kiln long ago
         server.Connect();
         SamplePlayer.SignIn(visitor);
     }
