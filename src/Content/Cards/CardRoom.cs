@@ -44,7 +44,11 @@ internal static class CardRoom
         CardParts.Mount(Ui.Line(side, 0, Align.MiddleCenter), 170).Texture = Ref.To<Texture2D>("ConceptCard/cc_first_crew");
         Ui.Text(side, "Whoever keeps a card fights better. Click one to help it grow.", align: Align.MiddleCenter);
         Ui.Space(side);
-        Ui.Button(side, "Sell", ButtonKind.Cobalt).Grow().Click("CARDS_SELL");
+        var give = Ui.Button(side, "", ButtonKind.Yolk).Named("ForMember").Grow();
+        list.ForMember = give.GameObject.Add<CardForMember>();
+        list.ForMember.Words = give.InChildren<Label>()!;
+        give.Click(list.ForMember.Open);
+        Ui.Button(side, "Sell").Grow().Click("CARDS_SELL");
         return list.Over(manager, shown: true);
     }
 

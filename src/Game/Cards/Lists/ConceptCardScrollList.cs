@@ -21,6 +21,7 @@ public class ConceptCardScrollList : ConceptCardListBase
 
     public ContentController mContentController;
     public Button? SelectMaxButton;
+    public CardForMember? ForMember;
 
     /// <summary>Hides the favourites.</summary>
     public Toggle? mIgnoreFavariteConceptCardToggle;
@@ -116,6 +117,7 @@ public class ConceptCardScrollList : ConceptCardListBase
         Filtered.OrNull()?.Tell(cards.Count, listed.Count);
         RefreshSortFilterObjects();
         RefreshTotals();
+        ForMember.OrNull()?.Refresh();
     }
 
     private void RefreshSelectList()

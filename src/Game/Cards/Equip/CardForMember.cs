@@ -1,0 +1,27 @@
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>In the album, the way to a member of the party who keeps no card yet, as long as there is a free one.</summary>
+public class CardForMember : Component
+{
+    public Label Words;
+
+    private UnitData? member;
+
+    public void Refresh()
+    {
+        var party = PlayerNow.Partys.FirstOrDefault();
+        member = Enumerable.Range(0, party?.MAX_UNIT ?? 0).Select(i => PlayerNow.FindUnitDataByUniqueID(party!.GetUnitUniqueID(i))).FirstOrDefault(LacksCard);
+        Reveal(this, member != null);
+        if (member != null) Put(Words, LocalizedText.Get("sys.CARD_FOR_MEMBER", member.UnitParam.name));
+    }
+
+    public void Open() => ConceptCardUtility.OpenEquipWindow(member!, 0, () =>
+    {
+        if (this && !IsLeaving) this.InParents<ConceptCardScrollList>()?.Activated(ConceptCardListBase.PIN_REFRESH);
+    });
+
+    private static bool LacksCard(UnitData? unit) =>
+        unit is { IsRental: false, MainConceptCard: null } && AutoEquipConceptCard.CreateAutoEquipConceptCard(unit, 0) != null;
+}
