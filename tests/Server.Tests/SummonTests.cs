@@ -96,6 +96,23 @@ public class SummonTests : SeasonedTest
         Assert.Equal(way != "", Read<Json_GachaList>(Ask("gacha")).gachas!.Any(static gacha => gacha is { iname: "PROMISE_1", isGoodNow: 1 }));
     }
 
+    /// <summary>The third step of "Fire-born" is sure to bring Zahri, who may also come before.</summary>
+    [Theory]
+    [InlineData("ZAHRI", 790, true)]
+    [InlineData("ZAHRI", 789, false)]
+    [InlineData("ORIN", 5000, false)]
+    public void Steps_that_end_with_a_newcomer_are_advised_to_whoever_can_pay_them_all(string missing, int gems, bool isAdvised)
+    {
+        Mode = EConnectMode.Online;
+        Ask("test/miss", $"\"units\":\"{missing}\"");
+        Ask("test/pennies", $"\"pennies\":0,\"gems\":{gems}");
+        int taken = 0;
+        for (; Read<Json_GachaList>(Ask("gacha")).gachas!.Any(static gacha => gacha is { iname: "FIRE_STEPS", isGoodNow: 1 }); taken++)
+            Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", "'gachaid':'FIRE_STEPS'"));
+        Assert.Equal(isAdvised, taken is > 0 and <= 3);
+        Assert.Equal(isAdvised || missing != "ZAHRI", Now.units.Any(static unit => unit.iname == "UN_V2_ZAHRI"));
+    }
+
     [Answers("test/pennies")]
     internal static void SavePennies(Call call)
     {

@@ -39,6 +39,7 @@ public class GachaPoster : Component, IGameParameter
         { is_daily_free: true } => LocalizedText.Get("sys.KILN_FREE"),
         { CostType: GachaCostType.TICKET } => Written.Number(GameManager.Instance.Player.GetItemAmount(gacha.ticket_iname)),
         { CostType: GachaCostType.ITEM } => LocalizedText.Get("sys.KILN_DUE"),
+        { step: true } => LocalizedText.Get("sys.KILN_NEWCOMER"),
         _ => LocalizedText.Get("sys.KILN_BEST_PRICE"),
     };
 }

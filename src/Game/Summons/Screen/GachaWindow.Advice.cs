@@ -39,6 +39,7 @@ public partial class GachaWindow
             { CostType: GachaCostType.TICKET } => "sys.KILN_ADVISES_TICKETS",
             { CostType: GachaCostType.ITEM } => "sys.KILN_ADVISES_PROMISE",
             { CostType: GachaCostType.COIN_P } => "sys.KILN_ADVISES_BOUGHT",
+            { step: true } => "sys.KILN_ADVISES_STEPS",
             _ => "sys.KILN_ADVISES_PRICE",
         }, gacha.name));
         Show(ToAdvised, mAdvised is not null);

@@ -48,15 +48,28 @@ internal static partial class Summons
         public bool IsRepeatable => steps.Length == 1 && Row is { limit: 0, redraws: 0 };
 
         /// <summary>
-        /// Better than to pay gems for its like: it is free, lies in the bag already, or costs less and comes only once, or once a day. What bought gems pay for
-        /// costs a fraction, too, but waits until the tab has nothing free.
+        /// Better than to pay gems for its like: it is free, lies in the bag already, costs less and comes only once, or once a day, or is sure to bring
+        /// somebody new. What bought gems pay for costs a fraction, too, but waits until the tab has nothing free.
         /// </summary>
         public bool IsGoodNow => !Row.opening && !IsUsedUp && (IsFreeToday
             || HasTicket
             || HasItem && TakesPennies
             || Row.limit == 1 && Cost.coin >= 0 && call.Gems >= Price(Cost.coin)
             || Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday)
-            || PennySource(call)?.Name == Name);
+            || PennySource(call)?.Name == Name
+            || LeadsToNewcomer);
+
+        /// <summary>A later step is sure to bring somebody whom the crew lacks, and the gems last until then.</summary>
+        private bool LeadsToNewcomer
+        {
+            get
+            {
+                if (steps.Length == 1) return false;
+                var left = steps[(Count.Ever % steps.Length)..];
+                int sure = Array.FindIndex(left, step => step.sure > 0 && PoolOf(step).Where(lot => lot.rare >= step.sure).All(lot => lot.type == "unit" && !call.Player.Owns(lot.iname)));
+                return sure >= 0 && left.Take(sure + 1).Sum(step => Price(step.gacha.cost!.coin)) <= call.Gems;
+            }
+        }
 
         public bool TakesPennies => Cost.item?.iname == GachaWindow.SummonCoinItem;
 
