@@ -258,7 +258,7 @@ internal static class Presents
     public static void Onward(Component window, EngineObject footer, string name)
     {
         string closing = $"PRESENTS_{name}_CLOSED";
-        Ui.Button(footer, "sys.LOGBO_THANKS", ButtonKind.Yolk).Named("Onward").Size(width: 220).GoesBack().Click(closing);
+        Ui.Button(footer, "sys.LOGBO_THANKS", ButtonKind.Yolk).Or(ButtonKind.Plain).Named("Onward").Size(width: 220).GoesBack().Click(closing);
         var top = (window.Transform.Parent ?? window.Transform).GameObject;
         window.Event(closing).Link(window.Node<FlowNode_DestroyObject>(n => n.Target = top));
     }

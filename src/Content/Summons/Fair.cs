@@ -37,11 +37,11 @@ internal static class Fair
         screen.SetParent(root.Transform, false);
         Dress(screen, "sys.FAIR_TITLE", Rooms.Return);
 
-        var dip = Stall(screen, -290, "tuppence", "FAIR_DIP");
+        var dip = Stall(screen, -290, "tuppence", "FAIR_DIP", ButtonKind.Cobalt);
         Ui.Image(dip, Art("barrel")).Place(Align.MiddleCenter, 110, -6, 198, 207);
         root.Event("FAIR_DIP").Link(root.Popup(LuckyDip.Screen), "Create");
 
-        var cards = Stall(screen, 290, "riffle", "FAIR_CARDS");
+        var cards = Stall(screen, 290, "riffle", "FAIR_CARDS", ButtonKind.Yolk);
         Ui.Image(cards, Art("card_joker")).Place(Align.MiddleCenter, 150, 10, 120, 163).Transform.LocalRotation = Angles.Euler(0, 0, -14);
         var back = Ui.Image<ImageArray>(cards, Art("card_back")).Place(Align.MiddleCenter, 80, 16, 120, 163);
         (back.Images, back.Transform.LocalRotation) = ([Art("card_back")], Angles.Euler(0, 0, 8));
@@ -61,14 +61,14 @@ internal static class Fair
     }
 
     /// <param name="name">Of its event, and of its texts.</param>
-    private static RectTransform Stall(RectTransform screen, float x, string keeper, string name)
+    private static RectTransform Stall(RectTransform screen, float x, string keeper, string name, ButtonKind kind)
     {
         var stall = Group(screen, name, x, -30, 500, 520);
         Picture(stall, "shadow", 0, -100, 460, 60);
         Ui.Image(stall, Art(keeper)).Place(Align.MiddleCenter, -100, 60, 320, 360);
         var sign = Ui.Panel(stall, Plate.Window, 18, 8).Place(Align.LowerCenter, 0, -30, 460, 168);
         Ui.Text(sign, $"sys.{name}_LINE", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
-        Ui.Button(sign, "sys." + name, ButtonKind.Yolk, ButtonSize.Main).Grow().Click(name);
+        Ui.Button(sign, "sys." + name, kind, ButtonSize.Main).Grow().Click(name);
         return stall;
     }
 }

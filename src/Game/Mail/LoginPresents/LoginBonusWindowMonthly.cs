@@ -15,7 +15,7 @@ public class LoginBonusWindowMonthly : LoginBonusDays
     /// <summary>The child of an entry that marks the best of the missed days, as many as can still be made up.</summary>
     public const string BestName = "Best";
 
-    private const int GoldForGem = 1000;
+    private const int GoldForGem = 1000, LastDays = 3;
 
     public ScrollView? ScrollLayout;
 
@@ -100,6 +100,7 @@ public class LoginBonusWindowMonthly : LoginBonusDays
             var entry = AddEntry(day, today, reward, visited.Contains(day), stamps: day == stamped, month: new(state, day));
             entry.Transform.Find(BestName)?.GameObject.SetActive(best.Contains(day));
         }
+        this.InChildren<OtherLook>(inactive: true)?.Wear(best.Length > 0 && today > days.Length - LastDays); // nobody is hurried on past what is soon gone
         TellMonth(table!, TitleMonthText, LoginTotalCountText, RecoverRemainText, RecoverMaxText);
         StartTask(WaitLoadAsync(IsConfigWindow || Recovered >= 1 ? -1 : ScrollAmount(today, days.Length)));
     }
