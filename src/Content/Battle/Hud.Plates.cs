@@ -166,7 +166,7 @@ internal static partial class Hud
         (plate.HealValue, plate.HealOutPut) = Key("Healing", Color.FromRgb(0x6FDCA8));
         (plate.HitRate, plate.HitRateOutPut) = Rate("Hits", Sign.Target, Align.LowerLeft, 12);
         (plate.CriticalRate, plate.CriticalRateOutPut) = Rate("Critical", Sign.Burst, Align.LowerRight, -12);
-        var ground = Ui.Panel(forecast, Plate.Dark, 0).Named("Ailment").Place(Align.UpperCenter, 0, 34, 180, 30);
+        var ground = Ui.Panel(forecast, Plate.Dark, 0).Named("Ailment").Place(Align.UpperCenter, 0, 34, 200, 30);
         var ailment = Ui.Line(ground, 4, Align.MiddleCenter).Cover();
         plate.ImageCondIcon = Ui.Image<ImageArray>(ailment).Named("Sign").Size(22, 22);
         plate.ImageCondIcon.Images = [.. ConditionSigns.Select(Skin.Of)];
