@@ -24,6 +24,8 @@ public partial class Unit
 
     public bool IsJudgeHP(SkillData? skill) => skill is not null && skill.IsJudgeHp(this);
 
+    internal EUnitCondition Conditions => mCurrentCondition;
+
     public bool IsUnitCondition(EUnitCondition conditions) => (mCurrentCondition & conditions) != 0;
 
     public bool IsFirstReactionEnableAttackCondition() => !IsUnitCondition(EUnitCondition.Freeze);

@@ -37,7 +37,9 @@ public partial class SceneBattle
         private static IEnumerator StartUnit(SceneBattle self)
         {
             var battle = self.Core;
+            var before = self.ConditionsOfAll();
             for (var start = battle.UnitStartAsync(); start.MoveNext();) yield return null;
+            self.TellWhatIsOver(before);
             if (battle.IsUnitRestart) yield break;
             if (battle.CurrentMap is { } map)
             {

@@ -75,7 +75,9 @@ public partial class SceneBattle
         private static void EndTurn(SceneBattle self)
         {
             self.EndMultiPlayer();
+            var before = self.ConditionsOfAll();
             self.Core.UnitEnd();
+            self.TellWhatIsOver(before);
         }
 
         private void ShowDamage(SceneBattle self, TacticsUnitController figure)

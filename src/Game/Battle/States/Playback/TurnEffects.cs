@@ -5,6 +5,16 @@ namespace VIDA;
 // Harm and help that come with the turns, from what a unit carries.
 public partial class SceneBattle
 {
+    private (TacticsUnitController Figure, EUnitCondition Conditions)[] ConditionsOfAll() =>
+        [.. mTacticsUnits.Where(static figure => figure.IsVisible).Select(static figure => (figure, figure.Unit?.Conditions ?? 0))];
+
+    /// <summary>Names what has run out since then.</summary>
+    private void TellWhatIsOver((TacticsUnitController Figure, EUnitCondition Conditions)[] before)
+    {
+        foreach (var (figure, conditions) in before)
+            if (figure.Unit is { IsDead: false } unit) PopupCure(figure.UIDispPosition, conditions & ~unit.Conditions);
+    }
+
     private class State_CondDamage : State<SceneBattle>
     {
         private bool mIsFinished;
