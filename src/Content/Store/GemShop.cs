@@ -426,7 +426,7 @@ internal static class GemShop
         var words = Ui.Stack(banner);
         Tell(banner, words);
         banner.m_RewardListItem = RoomParts.Reward(Ui.Line(banner, 6), 68).Get<RewardListItem>();
-        banner.m_BuyButton = Ui.Button(banner, "sys.STORE_LOOK", ButtonKind.Yolk).Size(width: 190).Click(banner.OnClickBuyButton);
+        banner.m_BuyButton = Ui.Button(banner, "sys.STORE_LOOK", ButtonKind.Cobalt).Or(ButtonKind.Yolk).Size(width: 190).Click(banner.OnClickBuyButton);
         banner.m_price = banner.m_BuyButton.InChildren<Label>();
         banner.m_BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
         Ui.Button(banner, "", icon: Sign.Eye).Named("WhatIsInIt").Size(width: 60).Click(banner.OnClickHelpButton);
@@ -442,7 +442,7 @@ internal static class GemShop
         Ui.Button(foot, "sys.STORE_ALL_DEALS").Leads(show, "Disable").Leads(manager.Pins(), "Banners");
         Leaf(foot, dialog, () =>
         {
-            dialog.m_BuyButton = Ui.Button(foot, "sys.MARKET_BUY", ButtonKind.Yolk).Named("BuyDeal").Size(width: 240).Click(dialog.SelectedItem);
+            dialog.m_BuyButton = Ui.Button(foot, "sys.MARKET_BUY", ButtonKind.Cobalt).Or(ButtonKind.Yolk).Named("BuyDeal").Size(width: 240).Click(dialog.SelectedItem);
             dialog.m_price = dialog.m_BuyButton.InChildren<Label>();
         });
         manager.Pins().Link("Banners shown", show, "Disable");

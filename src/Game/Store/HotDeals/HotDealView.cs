@@ -1,3 +1,5 @@
+using Vrn.Purchase.Platform;
+
 namespace VIDA;
 
 /// <summary>What banner and dialog show of an offer.</summary>
@@ -20,5 +22,9 @@ public abstract class HotDealView : ShopPanel
         icon.Repeat(gifts, static (row, gift) => row.CreateRewardIcon(gift.Iname, gift.Type, gift.Num));
     }
 
-    protected override void Update() => m_BuyButton.OrNull()?.Interactable = Info?.EndTime >= TimeManager.ServerTime;
+    protected override void Update()
+    {
+        m_BuyButton.OrNull()?.Interactable = Info?.EndTime >= TimeManager.ServerTime;
+        OtherLook.Wear(m_BuyButton, PlayMoneyStore.Best.Contains(Info?.ProductId));
+    }
 }

@@ -62,7 +62,8 @@ public class IAPBoard : DayScreen
     private void RefreshMarks()
     {
         var now = TimeManager.ServerTime;
-        bool present = Player.GetFreeBundleParam().Count > 0, deal = Hub.HotDealManageData.HotDealInfo.Exists(deal => now <= deal.EndTime);
+        bool present = Player.GetFreeBundleParam().Count > 0;
+        bool deal = Hub.HotDealManageData.HotDealInfo.Exists(deal => (!deal.IsStart || now <= deal.EndTime) && PlayMoneyStore.Pays(deal.GetProduct()?.sellPrice));
         foreach (var (tab, view) in mTabs)
             GameUtility.SetGameObjectActive(view.mark, tab.Type == IAPBoardType.Bundles ? present : tab.Type == IAPBoardType.Hotdeal && deal);
         bool lapses = PlayMoneyPurse.DaysToSpend(PlayMoneyStore.Balance, now) > 0;

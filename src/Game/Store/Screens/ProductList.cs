@@ -33,5 +33,5 @@ public class ProductList : WareList
     }
 
     private static bool IsInReach(Product product) =>
-        product.remainNum != 0 && (PlayMoneyStore.Balance < 0 || product.sellPrice <= PlayMoneyStore.Balance) && !PurchaseListItem.IsLocked(product.Record!);
+        product.remainNum != 0 && PlayMoneyStore.Pays(product.sellPrice) && !PurchaseListItem.IsLocked(product.Record!);
 }

@@ -20,6 +20,9 @@ public sealed class PlayMoneyStore : IPaybridge
     /// <summary>The products that bring most for it, as many as it pays for.</summary>
     public static string[] Best { get; private set; } = [];
 
+    /// <summary>Enough is left, as far as anybody knows.</summary>
+    public static bool Pays(double? price) => Balance < 0 || !(price > Balance);
+
     /// <summary>Each is the order, the product and the account.</summary>
     private static string[] Receipts
     {
