@@ -89,6 +89,22 @@ public class HitTests : FigureTest
     }
 
     [Theory]
+    [InlineData("one", true)]
+    [InlineData("three", true)]
+    [InlineData("three", false)]
+    public void ADodgeIsToldOnceHoweverOftenTheMotionStrikes(string motion, bool isCloseUp)
+    {
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        scene.mMissPopup = new GameObject("Miss", typeof(RectTransform));
+        target.ShouldDodgeHits = true;
+        target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [Hit(0, avoids: true)] });
+        user.StartSkill(target, null, Prepare(motion, "plain", isCloseUp: isCloseUp));
+        Step(4);
+        Assert.Single(scene.mPopups);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(25)]
     public void HealingTellsItsNumberAlsoWhenItDoesNothing(int heals)
@@ -150,10 +166,10 @@ public class HitTests : FigureTest
         user.StartSkill(target, null, skill);
     }
 
-    private SkillParam Prepare(string motion, string effect, int hits = 1, SkillEffectTypes kind = SkillEffectTypes.Attack)
+    private SkillParam Prepare(string motion, string effect, int hits = 1, SkillEffectTypes kind = SkillEffectTypes.Attack, bool isCloseUp = false)
     {
         var skill = new SkillParam { iname = motion, motion = motion, effect_type = kind, attack_type = AttackTypes.PhyAttack, ComboNum = hits };
-        user.LoadSkillSequence(skill, null, false, false);
+        user.LoadSkillSequence(skill, null, false, isCloseUp);
         user.LoadSkillEffect(effect);
         Step(0.1f);
         Assert.True(user.IsFinishedLoadSkillEffect());

@@ -380,7 +380,8 @@ public partial class TacticsUnitController
         if (CurrentHit(target) is { } hit) (dodges, perfect) = (hit.is_avoid, hit.is_pf_avoid);
         if (dodges)
         {
-            if (target.mHitInfo?.IsCombo() == true || vars.IsLastHit) target.PlayDodge(perfect, !vars.UseBattleScene || vars.IsFirstHit);
+            bool isCombo = target.mHitInfo?.IsCombo() == true; // else it dodges only once, with the last strike of the motion
+            if (isCombo || vars.IsLastHit) target.PlayDodge(perfect, !vars.UseBattleScene || vars.IsFirstHit || !isCombo);
             if (vars.IsLastHit) target.BeginKnockBack();
             if (vars.mSkillEffect.OrNull() is { AlwaysExplode: true } && vars.Skill.effect_type is not (SkillEffectTypes.Changing or SkillEffectTypes.Throw))
                 SpawnHitEffect(target, vars.IsLastHit);
