@@ -104,6 +104,21 @@ public class HitTests : FigureTest
         Assert.Single(scene.mPopups);
     }
 
+    [Fact]
+    public void WhatACloseUpDoesToItsUserStandsOnTheUser()
+    {
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        scene.mParamChangeEffectTemplate = new GameObject("Line", typeof(RectTransform));
+        user.SetupUnit(Rovan(EUnitSide.Player)); // who has a cell on the map meanwhile
+        var self = new LogSkill.Target();
+        self.buff.SetBit(ParamTypes.Dex);
+        user.SetHitInfoSelf(self);
+        user.StartSkill(target, null, Prepare("one", "plain", isCloseUp: true));
+        Step(2);
+        Assert.Equal([user], scene.mPopups.Select(static sign => sign.Data.Over));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(25)]

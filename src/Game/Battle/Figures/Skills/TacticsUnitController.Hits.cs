@@ -304,7 +304,7 @@ public partial class TacticsUnitController
         }
         if (!vars.mIsFinishedBuffEffectSelf && info.IsBuffEffect() && scene is not null)
         {
-            scene.PopupParamChange(vars.UseBattleScene && mUnit is not null ? scene.CalcGridCenter(mUnit.x, mUnit.y) : UIDispPosition, info.buff, info.debuff, 0);
+            scene.PopupParamChange(UIDispPosition, info.buff, info.debuff, 0);
             SpawnBuffDebuffEffect(true, this);
         }
         UpdateBadStatus();
