@@ -112,7 +112,7 @@ public partial class SceneBattle
         var settings = GameSettings.Instance;
         if (isUpView || mTacticsSceneRoot.OrNull() is { GameObject.ActiveInHierarchy: true })
             camera.FieldOfView = settings.GameCamera_TacticsSceneFOV;
-        else if (mBattleSceneRoot.OrNull() is { GameObject.ActiveInHierarchy: true })
+        else if (IsInCloseUp)
             camera.FieldOfView = settings.GameCamera_BattleSceneFOV;
 
         bool animating = IsCameraAnimating;

@@ -186,14 +186,20 @@ public partial class SceneBattle
 
     private void PopupOverGauge(GameObject go, Vector3 position, float yOffset, TacticsUnitController? over = null)
     {
-        mSkillNamePlate.OrNull()?.Close(); // it has been read, and whoever stands far back would have his number behind it
+        ClearTheSky();
         InternalPopup2D(go, position + GaugeLift, 0, yOffset, over);
     }
 
     private void PopupOver(TacticsUnitController figure, GameObject sign, float yOffset, int priority = Number)
     {
-        mSkillNamePlate.OrNull()?.Close();
+        ClearTheSky();
         InternalPopup2D(sign, OnBody(figure), priority, yOffset, figure);
+    }
+
+    /// <summary>The skill's name has been read, and whoever stands far back would have his number behind it. In a close-up nobody does.</summary>
+    private void ClearTheSky()
+    {
+        if (!IsInCloseUp) mSkillNamePlate.OrNull()?.Close();
     }
 
     /// <summary>Where a sign covers only whom it is about: higher, it would lie on whoever stands behind, and lower on whoever stands before.</summary>

@@ -8,6 +8,8 @@ public partial class SceneBattle
     private const float ToCloseUpTime = 0.2f;
     private const float FromCloseUpTime = 0.25f;
 
+    private bool IsInCloseUp => mBattleSceneRoot.OrNull() is { GameObject.ActiveInHierarchy: true };
+
     private class State_Battle_PrepareSkill : State<SceneBattle>
     {
         private readonly List<TacticsUnitController> mTargets = [];
@@ -76,6 +78,7 @@ public partial class SceneBattle
             if (self.CollaboPartner is { Unit: { } unit } partner) partner.StartSkill(self.CalcGridCenter(unit.x, unit.y), camera, targets, [], mSkill);
             GameUtility.FadeIn(ToCloseUpTime);
             self.CloseSkillSplash();
+            if (log.skill.IsShowSkillNamePlate) self.ShowSkillNamePlate(log.self, log.skill, "", 1);
             self.GotoState<State_Battle_PlaySkill>();
         }
 
@@ -195,8 +198,8 @@ public partial class SceneBattle
     {
         CloseSkillSplash();
         GameUtility.FadeIn(FromCloseUpTime); // the screen may be dark on the way there
-        if (mBattleSceneRoot.OrNull() is not { GameObject.ActiveInHierarchy: true } stage) return;
-        foreach (var figure in mTacticsUnits.Where(figure => figure && figure.Transform.Parent == stage.Transform))
+        if (!IsInCloseUp) return;
+        foreach (var figure in mTacticsUnits.Where(figure => figure && figure.Transform.Parent == mBattleSceneRoot!.Transform))
         {
             figure.FinishSkill();
             StopPerforming(figure);
@@ -219,6 +222,7 @@ public partial class SceneBattle
 
     private void LeaveCloseUp()
     {
+        mSkillNamePlate.OrNull()?.Close();
         EnableWeatherEffect(true);
         ToggleBattleScene(false, "");
         m_UpdateCamera = true;
