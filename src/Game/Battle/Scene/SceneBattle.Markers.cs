@@ -25,11 +25,11 @@ public partial class SceneBattle
         set => mUnitMarkerTemplates[(int)UnitMarkerTypes.Target] = value;
     }
 
-    /// <summary>Shows the ring of a unit. Large units show theirs beside it, so that one sees what ground they take.</summary>
+    /// <summary>Shows the ring of a unit. Large units show theirs beside it, so that one sees what ground they take, but fainter: it isn't their turn.</summary>
     public void ShowUnitCursor(Unit unit)
     {
         ShowUnitCursor(unit, SideColor(unit));
-        foreach (var other in LargeUnits(unit)) ShowUnitCursor(other, SideColor(other));
+        foreach (var other in LargeUnits(unit)) ShowUnitCursor(other, SideColor(other) with { A = 0.3f });
     }
 
     public void ShowUnitCursor(Unit? unit, Color color) => FindUnitController(unit).OrNull()?.ShowCursor(UnitCursor, color);
