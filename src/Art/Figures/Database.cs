@@ -14,27 +14,27 @@ internal static class Database
         ID	COLOR	ANIMATION	EFFECT	TARGET	TARGET_BIGUNIT	EFFECT_BIGUNIT
         Stone	150,150,165	cmn_freeze0	root	Bip001	Bip001	
         Freeze	130,210,255	cmn_freeze0	frost	Bip001	Bip001	
-        Sleep	140,160,255	cmn_groggy0	sleep	Bip001 Head	Top	
-        GoodSleep	140,160,255	cmn_groggy0	sleep	Bip001 Head	Top	
-        Stun	255,220,120	cmn_groggy0	stun	Bip001 Head	Top	
-        Paralysed	255,230,110	cmn_groggy0	paralysed	Bip001 Spine1	Body	
-        Stop	150,170,220		slow	Bip001 Spine1	Body	
-        Charm	255,150,190		charm	Bip001 Head	Top	
-        Berserk	255,110,80		berserk	Bip001 Spine1	Body	
-        Rage	255,110,80		berserk	Bip001 Spine1	Body	
-        Poison	190,110,230		poison	Bip001 Head	Top	
-        Slip	230,100,110		bleed	Bip001 Spine1	Body	
-        Bomb	255,140,70		fuse	Bip001 Head	Top	
-        Blindness	90,80,120		blind	Bip001 Head	Top	
-        DisableMove	120,170,110		root	Bip001	Bip001	
-        DisableSkill	150,160,190		silence	Bip001 Head	Top	
-        DisableAttack	150,160,190		silence	Bip001 Head	Top	
-        DeathSentence	120,60,160		doom	Bip001 Head	Top	
-        Zombie	130,170,120		doom	Bip001 Spine1	Body	
-        Slow	150,160,190		slow	Bip001 Spine1	Body	
-        Donsoku	150,160,190		slow	Bip001	Bip001	
-        Fast	140,235,190		fast	Bip001 Spine1	Body	
-        AutoHeal	150,240,180		regeneration	Bip001 Spine1	Body	
+        Sleep	140,160,255,90	cmn_groggy0	sleep	Bip001 Head	Top	
+        GoodSleep	140,160,255,90	cmn_groggy0	sleep	Bip001 Head	Top	
+        Stun	255,220,120,90	cmn_groggy0	stun	Bip001 Head	Top	
+        Paralysed	255,230,110,90	cmn_groggy0	paralysed	Bip001 Spine1	Body	
+        Stop	150,170,220,90		slow	Bip001 Spine1	Body	
+        Charm	255,150,190,90		charm	Bip001 Head	Top	
+        Berserk	255,110,80,90		berserk	Bip001 Spine1	Body	
+        Rage	255,110,80,90		berserk	Bip001 Spine1	Body	
+        Poison	190,110,230,90		poison	Bip001 Head	Top	
+        Slip	230,100,110,90		bleed	Bip001 Spine1	Body	
+        Bomb	255,140,70,90		fuse	Bip001 Head	Top	
+        Blindness	90,80,120,90		blind	Bip001 Head	Top	
+        DisableMove	120,170,110,90		root	Bip001	Bip001	
+        DisableSkill	150,160,190,90		silence	Bip001 Head	Top	
+        DisableAttack	150,160,190,90		silence	Bip001 Head	Top	
+        DeathSentence	120,60,160,90		doom	Bip001 Head	Top	
+        Zombie	130,170,120,90		doom	Bip001 Spine1	Body	
+        Slow	150,160,190,90		slow	Bip001 Spine1	Body	
+        Donsoku	150,160,190,90		slow	Bip001	Bip001	
+        Fast	140,235,190,90		fast	Bip001 Spine1	Body	
+        AutoHeal	150,240,180,90		regeneration	Bip001 Spine1	Body	
 
         """;
 
