@@ -83,7 +83,7 @@ internal static partial class Gauges
 
     [File(RingThrough + ".material")]
     private static byte[] RingThroughLook() =>
-        MaterialFile.Write(new Material(Shader.Find(Shader.Names.AlphaParticle + " NoZTest (TwoSided)")!), ("_MainTex", "Skin/Marks/ring"));
+        MaterialFile.Write(new Material(Shader.Find(Shader.Names.AlphaParticle + " NoZTest (TwoSided)")!), ("_MainTex", "Skin/Marks/ring_through"));
 
     [File(Arrow + ".material")]
     private static byte[] ArrowLook() => MaterialFile.Write(new Material(Shader.Find(Shader.Names.AlphaParticle)!), ("_MainTex", "Skin/Marks/target"));

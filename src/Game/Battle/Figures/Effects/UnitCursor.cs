@@ -3,9 +3,9 @@ namespace VIDA;
 /// <summary>The ring under a chosen unit.</summary>
 public class UnitCursor : Component
 {
-    private const float ThroughOpacity = 0.4f;
+    private const float ThroughPaleness = 0.7f;
 
-    /// <summary>The same ring, faint, on top of whoever stands before the unit.</summary>
+    /// <summary>What shows of the ring on top of the unit and whoever stands before it: paler, since a body may have the ring's own colour.</summary>
     public Renderer? Through;
 
     public float StartScale = 2;
@@ -53,6 +53,6 @@ public class UnitCursor : Component
         Transform.LocalScale = new(mCurrentScale);
         var color = mColor with { A = mColor.A * mCurrentOpacity };
         this.Get<Renderer>()?.Material?.SetColor("_color", color);
-        Through.OrNull()?.Material?.SetColor("_color", color with { A = color.A * ThroughOpacity });
+        Through.OrNull()?.Material?.SetColor("_color", Color.Lerp(color, Color.White, ThroughPaleness) with { A = color.A });
     }
 }
