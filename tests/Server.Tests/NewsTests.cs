@@ -13,8 +13,8 @@ public class NewsTests : ClientTest
         Assert.Null(LoginInfoWindow.Choose(master.GetActiveLoginInfos())); // a new player has the guide instead
         Player.GainExp(100_000);
 
-        Assert.Equal("LI_ROSES", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
-        Assert.Equal("LI_ROSES", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
+        Assert.Equal("LI_STORM", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
+        Assert.Equal("LI_STORM", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
 
         Assert.Equal(4, master.GetActiveLoginInfos()!.Length);
     }
