@@ -56,7 +56,7 @@ internal static class KilnResults
         window.m_DefaultBtn = Captioned(Ui.Button(line, "").Named("Done").Size(220, 68).GoesBack().Or(ButtonKind.Yolk), "text");
         window.m_RedrawBtn = Captioned(Ui.Button(line, "", size: ButtonSize.Main).Named("Redraw").Or(ButtonKind.Yolk, ButtonSize.Main).Click("GACHARESULT_AGAIN"), "txt_count").WhyNot("You can’t draw again any more.");
         window.RedrawPays = Ui.Grows(window.m_RedrawBtn);
-        var more = window.m_OnemoreBtn = Captioned(Ui.Button(line, "", ButtonKind.Cobalt, ButtonSize.Main).Named("OneMore").Click("GACHARESULT_AGAIN"), "text").WhyNot("You have no more of these tickets.");
+        var more = window.m_OnemoreBtn = Captioned(Ui.Button(line, "", ButtonKind.Cobalt, ButtonSize.Main).Named("OneMore").Or(ButtonKind.Plain, ButtonSize.Main).Click("GACHARESULT_AGAIN"), "text").WhyNot("You have no more of these tickets.");
 
         var cost = more.GameObject.Add<GachaCostObject>();
         var coins = Ui.Line(more, 6);

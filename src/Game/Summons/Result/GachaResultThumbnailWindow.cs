@@ -147,6 +147,7 @@ public partial class GachaResultThumbnailWindow : Screen
         bool redraw = GachaResultData.IsRedrawGacha, pending = GachaResultData.IsPending;
         GameUtility.SetGameObjectActive(m_OnemoreBtn, GachaResultData.UseOneMore && !redraw);
         m_OnemoreBtn.OrNull()?.Get<GachaCostObject>()?.Refresh();
+        OtherLook.Wear(m_OnemoreBtn, mRequest is { IsItemGacha: true } && Hub.Player.GetItemAmount(mRequest.Item) < mRequest.Cost); // it only says what is missing
         GameUtility.SetText(PartOf(m_OnemoreBtn, "text"), mRequest is { IsTicketGacha: true } ? LocalizedText.Get("sys.KILN_AGAIN") : LocalizedText.Get("sys.BTN_MULTI_GACHA", mRequest?.Num));
         GameUtility.SetGameObjectActive(m_BonusBtn, GachaResultData.dropMails.Length > 0);
         GameUtility.SetGameObjectActive(m_RedrawBtn, redraw);
