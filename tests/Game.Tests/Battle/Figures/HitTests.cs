@@ -134,10 +134,10 @@ public class HitTests : FigureTest
     }
 
     [Theory]
-    [InlineData("−22 jewels", 22)]
-    [InlineData("+22 jewels", 0, 22)]
-    [InlineData("Cast broken", 0, 0, EHitTypes.CastBreak)]
-    [InlineData("Boosts gone", 0, 0, default(EHitTypes), true)]
+    [InlineData("JEWELS_LOST", 22)]
+    [InlineData("JEWELS_GAINED", 0, 22)]
+    [InlineData("CAST_BROKEN", 0, 0, EHitTypes.CastBreak)]
+    [InlineData("BARE", 0, 0, default(EHitTypes), true)]
     public void WhatNoNumberTellsIsNamed(string told, int jewelsLost, int jewelsGained = 0, EHitTypes type = default, bool losesBoosts = false)
     {
         var scene = new GameObject("Scene").Add<SceneBattle>();
@@ -152,7 +152,7 @@ public class HitTests : FigureTest
         });
         user.StartSkill(target, null, Prepare("one", "plain"));
         Step(0.4f);
-        Assert.Equal([told], scene.mPopups.SelectMany(static sign => sign.Popup.AllInChildren<RichBitmapText>()).Select(static text => text.Text));
+        Assert.Equal([LocalizedText.Get("quest.POP_" + told, jewelsLost + jewelsGained)], scene.mPopups.SelectMany(static sign => sign.Popup.AllInChildren<RichBitmapText>()).Select(static text => text.Text));
     }
 
     [Fact]
