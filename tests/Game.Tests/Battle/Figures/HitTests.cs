@@ -156,6 +156,25 @@ public class HitTests : FigureTest
     }
 
     [Fact]
+    public void ACloseUpDoesNotPushWhomAnEarlierSkillHasPushed()
+    {
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        scene.mHeightMap = new(8, 8);
+        target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [Hit(5)] });
+        var goal = new Grid { x = 3 };
+        target.KnockBackGrid = goal;
+        user.StartSkill(target, null, Prepare("one", "plain"));
+        Step(2);
+        Assert.Equal(scene.CalcGridCenter(goal), target.Transform.Position);
+
+        var stage = target.Transform.Position = new(20, 0, 20);
+        user.StartSkill(target, null, Prepare("one", "plain", isCloseUp: true));
+        Step(2);
+        Assert.Equal(stage, target.Transform.Position);
+    }
+
+    [Fact]
     public void WithoutASequenceNothingBegins()
     {
         var skill = new SkillParam { iname = "none", motion = "none" };

@@ -181,7 +181,7 @@ public partial class TacticsUnitController
         if (t >= 1)
         {
             HideGimmickForTargetGrid(this);
-            mKnockBackMode = eKnockBackMode.IDLE;
+            KnockBackGrid = null; // else the next close-up's hit, which pushes nobody, would begin this push again
         }
         if (!IsVisible) MoveJumpSpot(scene);
     }

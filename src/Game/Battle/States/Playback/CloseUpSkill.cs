@@ -216,7 +216,7 @@ public partial class SceneBattle
         PutBackOnMap(figure);
         figure.AutoUpdateRotation = true;
         figure.RootMotionMode = AnimationPlayer.RootMotionModes.Translate;
-        figure.ShouldDodgeHits = figure.ShouldPerfectDodge = false;
+        ForgetHits([figure]);
         figure.AnimateVessel(0, 0);
     }
 
