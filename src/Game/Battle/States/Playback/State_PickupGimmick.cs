@@ -108,6 +108,7 @@ public partial class SceneBattle
         private static IEnumerator GemPramChangePopup(SceneBattle self, TacticsUnitController figure, int gems, LogMapEvent log)
         {
             self.PopupHpHealNumber(figure, gems);
+            self.PopupJewels(figure.UIDispPosition, gems);
             yield return Effect(self.mMapAddGemEffectTemplate);
             if (log.heal > 0)
             {
