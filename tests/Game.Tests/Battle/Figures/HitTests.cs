@@ -156,6 +156,28 @@ public class HitTests : FigureTest
     }
 
     [Fact]
+    public void LostJewelsWaitUntilTheNumberOfLostHealthIsGone()
+    {
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        scene.mDamageTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
+        var drawer = new GameObject("Templates");
+        drawer.SetActive(false); // else the template would fade, too
+        scene.mDamageTemplate.Transform.SetParent(drawer.Transform);
+        target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [new(70, 6, 0, 0, 0, 0, 0, 0, false, false, false, 0, 0)] });
+        user.StartSkill(target, null, Prepare("one", "plain"));
+        var told = new List<int>();
+        for (int i = 0; i < 100; i++)
+        {
+            Step(0.05f);
+            int[] now = [.. scene.mPopups.Where(static sign => sign.Popup).Select(static sign => sign.Popup.Get<DamagePopup>()!.Value)];
+            Assert.True(now.Length < 2);
+            told.AddRange(now.Except(told));
+        }
+        Assert.Equal([70, 6], told);
+    }
+
+    [Fact]
     public void ACloseUpDoesNotPushWhomAnEarlierSkillHasPushed()
     {
         var scene = new GameObject("Scene").Add<SceneBattle>();

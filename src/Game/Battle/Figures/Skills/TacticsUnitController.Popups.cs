@@ -43,16 +43,18 @@ public partial class TacticsUnitController
             show(target.UIDispPosition, height);
             yield return WaitFor.Seconds(PopDelay);
         }
+        GameObject? lostHealth = null;
         if (hpDamage)
         {
             yield return WaitFor.EndOfFrame;
             var settings = GameSettings.Instance.Quest;
-            if (type != eDamageDispType.Standard) scene.PopupDamageDsgNumber(target, hpDamageValue, type);
-            else scene.PopupDamageNumber(target, hpDamageValue, settings.DamageDispPosAddY * Next(ref mDamageDispCounter, settings.DamageDispLoopCount));
+            lostHealth = type != eDamageDispType.Standard ? scene.PopupDamageDsgNumber(target, hpDamageValue, type)
+                : scene.PopupDamageNumber(target, hpDamageValue, settings.DamageDispPosAddY * Next(ref mDamageDispCounter, settings.DamageDispLoopCount));
             target.ReflectDispModel();
             yield return WaitFor.Seconds(PopDelay);
         }
         if (!mpDamage) yield break;
+        while (lostHealth) yield return null; // both stand at the same place, and 70 and 6 would read as 760
         yield return WaitFor.EndOfFrame;
         scene.PopupDamageNumber(target, mpDamageValue, 0);
         scene.PopupJewels(target.UIDispPosition, -mpDamageValue);
