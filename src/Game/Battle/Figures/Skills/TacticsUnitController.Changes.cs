@@ -31,7 +31,8 @@ public partial class TacticsUnitController
     private static IEnumerable<string> Gains(SkillParam skill, Unit unit)
     {
         if (skill.effect_type == SkillEffectTypes.Shield && unit.Shields.Exists(shield => shield.skill_param == skill)) yield return LocalizedText.Get("quest.BUD_COND_SHIELD");
-        if (skill.effect_type == SkillEffectTypes.Protect) yield return LocalizedText.Get("quest.POP_COVERED");
+        if (skill.effect_type == SkillEffectTypes.Protect)
+            yield return LocalizedText.Get(skill.ProtectSkill is { DamageType: DamageTypes.PhyDamage } ? "quest.POP_COVERED_BODY" : "quest.POP_COVERED");
         foreach (var power in unit.SkillManipulate)
             if (power.skillIname == skill.SkillManipulate?.Iname) yield return BattleUnitDetail.NameOf(power);
         foreach (var proof in unit.CondAttachments)
