@@ -143,20 +143,20 @@ public partial class SceneBattle
         return popup.Get<DelayStart>() ? data with { Lift = data.HasNumber ? data.Lift - BelowNumber : -GaugeHeight } : data;
     }
 
+    /// <summary>Where a figure stands to large units. Whoever stands between two of them counts as behind.</summary>
     private enum Overlaps
     {
         None,
-        Behind,
         Before,
+        Behind,
     }
 
-    /// <summary>Whether a large unit stands before the figure or behind it, so that a sign on the one would be taken for the other's.</summary>
+    /// <summary>Whether the camera sees the figure right before a large unit or behind it, so that a sign on the one would be taken for the other's.</summary>
     private static Overlaps Overlap(TacticsUnitController figure, Camera cam)
     {
         var (eye, middle) = (cam.Transform.Position, figure.CenterPosition);
         var way = (middle - eye) with { Y = 0 };
-        var all = TacticsUnitController.Instances.Where(other => other != figure).Select(other => With(other, other.Unit)).ToArray();
-        return Array.Find([Overlaps.Behind, Overlaps.Before], all.Contains);
+        return TacticsUnitController.Instances.Where(other => other != figure).Select(other => With(other, other.Unit)).DefaultIfEmpty().Max();
 
         Overlaps With(TacticsUnitController large, Unit? unit)
         {
@@ -164,8 +164,9 @@ public partial class SceneBattle
             var feet = large.Transform.Position;
             float share = Vector3.Dot(feet - eye, way) / way.LengthSquared();
             var passing = eye + (middle - eye) * share;
-            if (share <= 0 || passing.Y > (large.UIDispPosition + GaugeLift).Y || Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) > Math.Max(unit.SizeX, unit.SizeY) * 0.3f) return Overlaps.None;
-            return share < 1 ? Overlaps.Behind : Overlaps.Before;
+            bool isInLine = share > 0 && passing.Y < (large.UIDispPosition + GaugeLift).Y &&
+                Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) < Math.Max(unit.SizeX, unit.SizeY) * 0.3f;
+            return !isInLine ? Overlaps.None : share < 1 ? Overlaps.Behind : Overlaps.Before;
         }
     }
 
