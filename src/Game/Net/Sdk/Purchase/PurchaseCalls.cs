@@ -55,15 +55,12 @@ public sealed class ProductList() : GenericRequest<ProductList, ProductList.Resp
 
     public sealed class Response : GenericResponse<Response>
     {
-        public Response(WebInternalResponse response)
-        {
-            (Products, Presents, Balance) = Parse(response, static root => (
-                Each(root["products"]).Select(static row => new ProductInfo((string)row["product_id"], (string)row["name"], (string)row["description"],
-                    (string)row["localized_price"], (string)row["currency"], (float)row["price"])).ToArray(),
-                Each(root["products"]).Where(static row => (string)row["present"] != "").ToDictionary(static row => (string)row["product_id"], static row => (string)row["present"]),
-                root.GetValueByPointer("/balance", 0)));
-            Best = Parse(response, static root => Each(root["best"]).Select(static id => (string)id).ToArray());
-        }
+        public Response(WebInternalResponse response) => (Products, Presents, Balance, Best) = Parse(response, static root => (
+            Each(root["products"]).Select(static row => new ProductInfo((string)row["product_id"], (string)row["name"], (string)row["description"],
+                (string)row["localized_price"], (string)row["currency"], (float)row["price"])).ToArray(),
+            Each(root["products"]).Where(static row => (string)row["present"] != "").ToDictionary(static row => (string)row["product_id"], static row => (string)row["present"]),
+            root.GetValueByPointer("/balance", 0),
+            Each(root["best"]).Select(static id => (string)id).ToArray()));
 
         public ProductInfo[] Products { get; }
 
