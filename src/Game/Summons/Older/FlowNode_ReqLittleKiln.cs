@@ -18,7 +18,7 @@ public class FlowNode_ReqLittleKiln : RequestNode<Json_GachaList>
         GameUtility.SetGameObjectActive(Mark, Array.Exists(offers, static offer => offer.isGoodNow == 1));
         foreach (var (button, name) in Buttons.Zip(Offers))
         {
-            var offer = Array.Find(offers, offer => offer.iname == name);
+            var offer = Array.Find(offers, known => known.iname == name);
             GameUtility.SetButtonIntaractable(button, offer is not { disabled: 1 });
             OtherLook.Wear(button, offer is { isGoodNow: 1 });
         }

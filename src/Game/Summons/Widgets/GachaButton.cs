@@ -100,10 +100,18 @@ public class GachaButton : Widget
     {
         if (param.AwaitsChoice) return false;
         if (param.IsGoodNow || param.IsFree(Hub.Player)) return true;
-        bool better = param.Category == GachaCategory.DEFAULT_NORMAL ? Hub.Player.CheckFreeGachaGold() : Hub.Player.CheckFreeGachaCoin() || Hub.PennySource != "" || Hub.Gachas.Any(static gacha => gacha.is_good_now);
-        return param is { ExecNum: > 1, CostType: GachaCostType.GOLD } or { ExecNum: > 1, CostType: GachaCostType.COIN, FeaturesNewcomers: true } && !better
-            && param.FixCost <= (param.CostType == GachaCostType.GOLD ? Hub.Player.Gold : Hub.Player.Coin);
+        if (param.ExecNum <= 1 || SomethingBetterWaits(param.Category)) return false;
+        return param.CostType switch
+        {
+            GachaCostType.GOLD => param.FixCost <= Hub.Player.Gold,
+            GachaCostType.COIN => param.FixCost <= Hub.Player.Coin && param.FeaturesNewcomers,
+            _ => false,
+        };
     }
+
+    private static bool SomethingBetterWaits(GachaCategory category) => category == GachaCategory.DEFAULT_NORMAL
+        ? Hub.Player.CheckFreeGachaGold()
+        : Hub.Player.CheckFreeGachaCoin() || Hub.PennySource != "" || Hub.Gachas.Any(static gacha => gacha.is_good_now);
 
     private void UpdateButtonText(GachaButtonParam param) =>
         GameUtility.SetText(ButtonTextObject, param.ButtonText != "" ? param.ButtonText : LocalizedText.Get("sys.BTN_MULTI_GACHA", param.ExecNum));
