@@ -11,8 +11,7 @@ public class CardForMember : Component
 
     public void Refresh()
     {
-        var party = PlayerNow.Partys.FirstOrDefault();
-        member = Enumerable.Range(0, party?.MAX_UNIT ?? 0).Select(i => PlayerNow.FindUnitDataByUniqueID(party!.GetUnitUniqueID(i))).FirstOrDefault(LacksCard);
+        member = PlayerNow.Partys.FirstOrDefault()?.ToUnits().FirstOrDefault(LacksCard);
         Reveal(this, member != null);
         if (member != null) Put(Words, LocalizedText.Get("sys.CARD_FOR_MEMBER", member.UnitParam.name));
     }
