@@ -79,8 +79,7 @@ public class HitTests : FigureTest
     [InlineData("shot", false)]
     public void WhenNobodyIsLeftToHitTheSkillSaysSoOnce(string motion, bool isThere)
     {
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-        scene.InitTouchArea();
+        var scene = Stage();
         scene.mNotePopup = new GameObject("Note", typeof(RectTransform));
         if (isThere) Use(motion, "plain", Hit(30));
         else user.StartSkill(target.Transform.Position, null, [], [], Prepare(motion, "plain"));
@@ -94,8 +93,7 @@ public class HitTests : FigureTest
     [InlineData("three", false)]
     public void ADodgeIsToldOnceHoweverOftenTheMotionStrikes(string motion, bool isCloseUp)
     {
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-        scene.InitTouchArea();
+        var scene = Stage();
         scene.mMissPopup = new GameObject("Miss", typeof(RectTransform));
         target.ShouldDodgeHits = true;
         target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [Hit(0, avoids: true)] });
@@ -107,8 +105,7 @@ public class HitTests : FigureTest
     [Fact]
     public void WhatACloseUpDoesToItsUserStandsOnTheUser()
     {
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-        scene.InitTouchArea();
+        var scene = Stage();
         scene.mParamChangeEffectTemplate = new GameObject("Line", typeof(RectTransform));
         user.SetupUnit(Rovan(EUnitSide.Player)); // who has a cell on the map meanwhile
         var self = new LogSkill.Target();
@@ -124,8 +121,7 @@ public class HitTests : FigureTest
     [InlineData(25)]
     public void HealingTellsItsNumberAlsoWhenItDoesNothing(int heals)
     {
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-        scene.InitTouchArea();
+        var scene = Stage();
         scene.mHpHealTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
         target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [new(0, 0, 0, 0, heals, 0, 0, 0, false, false, false, 0, 0)] });
         user.StartSkill(target, null, Prepare("one", "plain", kind: SkillEffectTypes.Heal));
@@ -140,8 +136,7 @@ public class HitTests : FigureTest
     [InlineData("BARE", 0, 0, default(EHitTypes), true)]
     public void WhatNoNumberTellsIsNamed(string told, int jewelsLost, int jewelsGained = 0, EHitTypes type = default, bool losesBoosts = false)
     {
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-        scene.InitTouchArea();
+        var scene = Stage();
         scene.mDamageTemplate = scene.mMpHealTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
         scene.mParamChangeEffectTemplate = new GameObject("Line", typeof(RectTransform));
         var line = scene.mParamChangeEffectTemplate.Add<BuffEffectText>();
@@ -211,6 +206,13 @@ public class HitTests : FigureTest
     {
         SkillSequence.UnloadAll();
         base.Dispose();
+    }
+
+    private static SceneBattle Stage()
+    {
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        scene.InitTouchArea();
+        return scene;
     }
 
     private static LogSkill.HitData Hit(int damage, bool avoids = false) => new(damage, 0, 0, 0, 0, 0, 0, 0, false, avoids, false, 0, 0);
