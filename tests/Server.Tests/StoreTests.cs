@@ -58,15 +58,25 @@ public class StoreTests : ClientTest
     }
 
     [Theory]
-    [InlineData(10, false, 0)]
+    [InlineData(27, false, 0)]
+    [InlineData(28, false, 1)]
     [InlineData(30, false, 1)]
     [InlineData(30, true, 0)]
     public void Home_tells_of_buttons_that_are_soon_gone(int day, bool spends, int told)
     {
-        Calendar.Now = new(2026, 6, day, 13, 0, 0);
-        SignIn();
-        for (int i = 0; i < 2 && spends; i++) Buy("coins.barrow");
+        Come(day, spends);
         Assert.Equal(told, Read<JSON_HomeApiResponse>(Ask("home")).player!.buttons_lapse);
+    }
+
+    /// <summary>A newcomer to the season who gains a rank a day.</summary>
+    [Theory]
+    [InlineData(21, false, 1)]
+    [InlineData(22, false, 0)]
+    [InlineData(21, true, 0)]
+    public void The_season_leads_to_its_pass_while_that_can_still_pay(int day, bool spends, int leads)
+    {
+        Come(day, spends);
+        Assert.Equal(leads, Read<Json_SeasonPassResponse>(Ask("season_pass")).pass_in_reach);
     }
 
     /// <summary>They fire ten tiles for a fifth of the usual price, once a day.</summary>
@@ -406,6 +416,13 @@ public class StoreTests : ClientTest
     }
 
     private static string Receipt(string product) => $"{Guid.NewGuid():N}|tessaril.{product}|device";
+
+    private void Come(int day, bool spends)
+    {
+        Calendar.Now = new(2026, 6, day, 13, 0, 0);
+        SignIn();
+        for (int i = 0; i < 2 && spends; i++) Buy("coins.barrow");
+    }
 
     private EErrCode Buy(string product) => Send(Receipt(product));
 
