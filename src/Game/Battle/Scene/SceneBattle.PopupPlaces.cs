@@ -78,11 +78,7 @@ public partial class SceneBattle
             (PupupData Data, GameObject Popup, Rect Room)[] rooms = [.. column.Select(pair => (pair.Data, pair.Popup, RoomOf(pair.Popup)))];
             // Words beside a number don't count, or that would come to lie on somebody else.
             Rect[] own = [.. rooms.Where(static sign => sign.Data.IsNumber || !sign.Data.HasNumber).Select(static sign => sign.Room)];
-            float rise = mSignRises.GetValueOrDefault(column.Key);
-            foreach (var below in taken.OrderBy(static room => room.YMax))
-                foreach (var room in own)
-                    if (room.XMin < below.XMax && room.XMax > below.XMin && room.YMin + rise < below.YMax && room.YMax + rise > below.YMin) rise = below.YMax - room.YMin;
-            mSignRises[column.Key] = rise;
+            float rise = mSignRises[column.Key] = RiseOver(taken, own, mSignRises.GetValueOrDefault(column.Key));
             foreach (var (_, popup) in column) ((RectTransform)popup.Transform).AnchoredPosition = PlaceOf(popup) + new Vector2(0, rise);
             taken.AddRange(own.Select(room => Raised(room, rise)));
             mSignTops[column.Key] = rooms.Max(static sign => sign.Room.YMax) + rise;
@@ -97,6 +93,15 @@ public partial class SceneBattle
             taken.Add(Raised(room, step));
             mSignTops[figure] = Math.Max(mSignTops[figure], room.YMax + step);
         }
+    }
+
+    /// <summary>How far signs go up, at least by what they have risen already, so that none covers those that lie there.</summary>
+    private static float RiseOver(List<Rect> taken, Rect[] own, float rise)
+    {
+        foreach (var below in taken.OrderBy(static room => room.YMax))
+            foreach (var room in own)
+                if (Raised(room, rise).Overlaps(below)) rise = below.YMax - room.YMin;
+        return rise;
     }
 
     /// <summary>A word that others' signs would cover goes to the other side of its number if there is more room.</summary>
