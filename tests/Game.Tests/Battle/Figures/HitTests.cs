@@ -153,8 +153,7 @@ public class HitTests : FigureTest
     [Fact]
     public void LostJewelsWaitUntilTheNumberOfLostHealthIsGone()
     {
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-        scene.InitTouchArea();
+        var scene = Stage();
         scene.mDamageTemplate = new GameObject("Number", typeof(RectTransform)).Add<DamagePopup>();
         var drawer = new GameObject("Templates");
         drawer.SetActive(false); // else the template would fade, too
@@ -175,8 +174,7 @@ public class HitTests : FigureTest
     [Fact]
     public void ACloseUpDoesNotPushWhomAnEarlierSkillHasPushed()
     {
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-        scene.InitTouchArea();
+        var scene = Stage();
         scene.mHeightMap = new(8, 8);
         target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [Hit(5)] });
         var goal = new Grid { x = 3 };
