@@ -7,6 +7,8 @@ internal static class Appeals
 {
     private const float Side = 76;
 
+    private const string Summoned = "sabet";
+
     // The first is where the others begin anew.
     private static readonly string[] Story = ["renn", "harken", "orin"];
 
@@ -15,6 +17,7 @@ internal static class Appeals
         var kiln = canvas.Transform.Find("Summon")!.GameObject.Add<AppealItemGacha>();
         kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperLeft, 0, 14, 40, 40);
         kiln.AppealObject.Transform.SiblingIndex = 0; // below the door's own mark
+        kiln.Answers = "UN_V2_" + Summoned.ToUpperInvariant();
         kiln.Ballon = Ui.Tag(kiln, Align.UpperCenter, 10, 21, "sys.HOME_KILN_NEW", TagLook.Yolk).GameObject;
 
         var quest = canvas.Transform.Find("Quest")!.GameObject.Add<AppealItemQuest>();
@@ -35,7 +38,7 @@ internal static class Appeals
     }
 
     [File("Data/appeal/AppealGacha.json")]
-    private static string Summons() => Table([new("sabet", IsNew: true)]);
+    private static string Summons() => Table([new(Summoned, IsNew: true)]);
 
     [File("Data/appeal/AppealQuest.json")]
     private static string QuestRows() => Table([.. Story.Select(static (id, i) => new Row(id, Type: i == 0 ? 1 : 0)), new("chat", Type: 2)]);
@@ -68,7 +71,7 @@ internal static class Appeals
     private static AppealBallonSprites TokenFaces() => Keepers("wick");
 
     [Data("AppealSprites/gacha")]
-    private static AppealSprites SummonFaces() => Faces("sabet");
+    private static AppealSprites SummonFaces() => Faces(Summoned);
 
     [Data("AppealSprites/quest")]
     private static AppealSprites QuestFaces()

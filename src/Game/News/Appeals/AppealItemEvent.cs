@@ -41,11 +41,25 @@ public class AppealItemEvent : AppealItemBase
 
 public class AppealItemGacha : AppealItemEvent
 {
+    /// <summary>The unit that it tells of. Whoever has that one needn't be told.</summary>
+    public string Answers = "";
+
     protected override string MASTER_PATH => "Data/appeal/AppealGacha";
     protected override string SPRITES_PATH => "AppealSprites/gacha";
 
+    private bool IsAnswered => GameManager.Instance.Player.Owns(Answers);
+
+    /// <summary>The player comes back, maybe with that unit.</summary>
+    protected override void OnEnable()
+    {
+        if (!AppealSprite || !IsAnswered) return;
+        AppealSprite = null;
+        GameUtility.SetGameObjectActive(Ballon, false);
+        Refresh();
+    }
+
     protected override void LoadAppealMaster(string path)
     {
-        if (AppealGachaMaster.Active(path) is [var appeal, ..]) (mAppealId, IsNew) = (appeal.appeal_id, appeal.is_new);
+        if (!IsAnswered && AppealGachaMaster.Active(path) is [var appeal, ..]) (mAppealId, IsNew) = (appeal.appeal_id, appeal.is_new);
     }
 }
