@@ -94,7 +94,7 @@ internal static class KilnResults
         window.Event("GACHARESULT_AGAIN").Link(window.Exit("Again"));
         pins.Link([OUT_BACK_TOP, PIN_OT_CLOSE_REDRAW], pins, PIN_IN_EXTRA_POPUPCONFIRM);
         window.Local(GachaResultWindow.ClosedEvent).Link(pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"));
-        pins.Link(PIN_OT_CONFIRM_REDRAW, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_KEEP_ASK"), "Open").Link("Yes", window.Exit("Keep"));
+        pins.Link(PIN_OT_CONFIRM_REDRAW, window.Node<FlowNode_AskToKeep>(static n => n.Text = "sys.KILN_KEEP_ASK"), "Open").Link("Yes", window.Exit("Keep"));
         window.Exit("Keep").Link(window.Raising(Wanted));
         window.Entry("Kept").Link(pins, PIN_IN_CLOSE_REDRAW).Link(PIN_OT_CLOSE_REDRAW, window.Exit("Left"));
         pins.Link(PIN_OT_CLOSE_REDRAW_DISASSEMBLY, window.Popup(TakenApart), "Create").Link("Closed", window.Exit("Left"));
