@@ -33,6 +33,9 @@ public partial class TacticsUnitController
         if (skill.effect_type == SkillEffectTypes.Shield && unit.Shields.Exists(shield => shield.skill_param == skill)) yield return LocalizedText.Get("quest.BUD_COND_SHIELD");
         if (skill.effect_type == SkillEffectTypes.Protect)
             yield return LocalizedText.Get(skill.ProtectSkill is { DamageType: DamageTypes.PhyDamage } ? "quest.POP_COVERED_BODY" : "quest.POP_COVERED");
+        // A boost that grows begins with nothing, so that no value has risen yet.
+        var growing = unit.BuffAttachments.Find(buff => buff.Param is { mIsUpBuff: true } && buff.skill?.SkillParam == skill);
+        foreach (var value in growing?.Param?.buffs ?? []) yield return LocalizedText.Get("quest.POP_GROWS", LocalizedText.Get("quest.BUFF_" + value.type));
         foreach (var power in unit.SkillManipulate)
             if (power.skillIname == skill.SkillManipulate?.Iname) yield return BattleUnitDetail.NameOf(power);
         foreach (var proof in unit.CondAttachments)
