@@ -77,7 +77,10 @@ public class UnitJobEquipConfirm : JobCostConfirm
         var (cost, fillable) = (0, new bool[job.Equips.Length]);
         Dictionary<string, int>? consumed = null;
         job.GetAllEquipOnly(unit, ref cost, ref consumed, ref fillable, NeedEquipList);
-        Offer(unit, LocalizedText.Get("sys.UNIT_ALLEQUIP_ONLYCONFIRM"), consumed, cost, accept);
+        // Each piece that is missing may say that it can be made, but they share their materials.
+        int possible = fillable.Count(static can => can);
+        bool isAll = possible == job.Equips.Count(static equip => equip.IsValid() && !equip.IsEquiped());
+        Offer(unit, LocalizedText.Get(isAll ? "sys.UNIT_ALLEQUIP_ONLYCONFIRM" : "sys.UE_EQUIP_SOME_CONFIRM", possible), consumed, cost, accept);
     }
 }
 
