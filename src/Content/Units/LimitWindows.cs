@@ -7,7 +7,7 @@ namespace Content.Units;
 /// <summary>The windows in which items become levels, awakenings, another rarity or a new member of the crew.</summary>
 internal static class LimitWindows
 {
-    public static GameObject LevelUp<T>(string verb) where T : ExpItemsWindow, new()
+    public static GameObject LevelUp<T>(string verb, Action<T, Component>? advise = null) where T : ExpItemsWindow, new()
     {
         var up = Popup<T>("Level up", out var window, 960);
         var summary = Ui.Line(window);
@@ -19,6 +19,7 @@ internal static class LimitWindows
         (up.LevelGauge, up.AddLevelGauge) = Cards.CardParts.Gauges(summary);
         up.NextExp = Ui.Text(summary, "", TextLook.Secondary, Align.MiddleRight).Size(width: 150);
         up.ListItemTemplate = Choice(Ui.List(window, gap: 8), 380, ticked: true);
+        advise?.Invoke(up, window);
         var footer = Ui.Footer(window);
         (up.CancelBtn, up.MaxBtn) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt).WhyNot("Tick first what may be used."));
         up.GetAllExp = Ui.Text(footer, "", TextLook.Number, Align.MiddleRight).Grow();
@@ -45,7 +46,7 @@ internal static class LimitWindows
     }
 
     [Tree(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH)]
-    private static GameObject LevelUp() => LevelUp<UnitLevelUpWindow>("Read");
+    private static GameObject LevelUp() => LevelUp<UnitLevelUpWindow>("Read", static (up, window) => up.ForOthers = Ui.Text(window, "", TextLook.Secondary));
 
     [Tree(UnitLevelUpWindow.CONFIRM_PATH)]
     private static GameObject LevelUpConfirm() => Confirm<ItemStacksWindow>("Read these?", "Read them");

@@ -5,6 +5,9 @@ public class UnitLevelUpWindow : ExpItemsWindow
 {
     public const string CONFIRM_PATH = "UI/UnitLevelUpConfirmWindow";
 
+    /// <summary>Shows while others of the party stand below the story's next quest, too: "Fill up" would leave them nothing.</summary>
+    public Label ForOthers;
+
     private UnitData mOriginUnit;
 
     protected override string ConfirmPath => CONFIRM_PATH;
@@ -34,6 +37,10 @@ public class UnitLevelUpWindow : ExpItemsWindow
     public void Init(UnitData unit, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
     {
         mOriginUnit = unit;
+        int wanted = FlowNode_SelectLatestChapter.FindLatestQuest()?.lv ?? 0;
+        ForOthers.GameObject.SetActive(GameManager.Instance.Player.Partys.FirstOrDefault()?.ToUnits().OfType<UnitData>()
+            .Any(other => other.UniqueID != unit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other)) == true);
+        ForOthers.Text = LocalizedText.Get("sys.LETTERS_FOR_OTHERS", wanted);
         Init(unit.Lv, unit.GetLevelCap(), items, onDecide);
     }
 
