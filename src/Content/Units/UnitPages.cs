@@ -60,7 +60,7 @@ internal static class UnitPages
         item.Title = Ui.Text(card, "", TextLook.Heading).Place(Align.LowerLeft, 16, 38, 170, 28);
         item.Detail = Ui.Text(card, "", TextLook.Secondary).Place(Align.LowerLeft, 16, 16, 170, 22);
         item.Button = Ui.Press(card);
-        page.NoExpItems = Ui.Text(page, "Nothing to read. Foes leave postcards and letters behind.", TextLook.Secondary, Align.MiddleCenter).Cover(0, 0, 0, 84).GameObject;
+        page.NoExpItems = Ui.Text(page, "Nothing to read. Parcels and missions bring letters, and foes leave some behind.", TextLook.Secondary, Align.MiddleCenter).Cover(0, 0, 0, 84).GameObject;
         var buttons = Ui.Line(page).Size(height: 76);
         Ui.Text(buttons, "Click something to read it, or hold to read on.", TextLook.Secondary).Share();
         page.UnitLevelupButton = Onward(buttons, "Level up").WhyNot("You have nothing that teaches. Quests and expeditions bring some.");
