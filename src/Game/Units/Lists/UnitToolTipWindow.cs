@@ -49,6 +49,9 @@ public class UnitToolTipWindow : Popup
     /// <summary>It can still learn, and there is something to read in the bag.</summary>
     public static bool CanRead(UnitData? unit) => unit?.CheckGainExp() == true && Memoirs.Count > 0;
 
+    /// <summary>It can, and stands below the story's next quest.</summary>
+    public static bool ShouldRead(UnitData unit) => CanRead(unit) && unit.CalcLevel() < FlowNode_SelectLatestChapter.FindLatestQuest()?.lv;
+
     public override void Activated(int pinID)
     {
         if (pinID is not (PIN_IN_GROWN or PIN_IN_RANKED_UP) || OwnedUnit is not { } unit) return;

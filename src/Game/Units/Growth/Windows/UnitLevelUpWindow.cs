@@ -37,10 +37,9 @@ public class UnitLevelUpWindow : ExpItemsWindow
     public void Init(UnitData unit, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
     {
         mOriginUnit = unit;
-        int wanted = FlowNode_SelectLatestChapter.FindLatestQuest()?.lv ?? 0;
         ForOthers.GameObject.SetActive(GameManager.Instance.Player.Partys.FirstOrDefault()?.ToUnits().OfType<UnitData>()
-            .Any(other => other.UniqueID != unit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other)) == true);
-        ForOthers.Text = LocalizedText.Get("sys.LETTERS_FOR_OTHERS", wanted);
+            .Any(other => other.UniqueID != unit.UniqueID && UnitToolTipWindow.ShouldRead(other)) == true);
+        ForOthers.Text = LocalizedText.Get("sys.LETTERS_FOR_OTHERS", FlowNode_SelectLatestChapter.FindLatestQuest()?.lv);
         Init(unit.Lv, unit.GetLevelCap(), items, onDecide);
     }
 

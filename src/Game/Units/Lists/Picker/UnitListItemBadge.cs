@@ -33,5 +33,5 @@ public class UnitListItemBadge : Component
     private static bool PaysNow(UnitData unit) =>
         unit.BadgeState.HasFlag(UnitBadgeTypes.EnableRune) || unit.CheckJobRankUpAllEquip() || GameManager.Instance.Player.MissesRankUps(unit)
         || unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) && !unit.CheckGainExp()
-        || UnitToolTipWindow.CanRead(unit) && unit.CalcLevel() < FlowNode_SelectLatestChapter.FindLatestQuest()?.lv;
+        || UnitToolTipWindow.ShouldRead(unit);
 }
