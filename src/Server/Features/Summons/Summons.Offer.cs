@@ -56,7 +56,7 @@ internal static partial class Summons
             || HasItem && TakesPennies
             || Row.limit == 1 && Cost.coin >= 0 && call.Gems >= Price(Cost.coin)
             || Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday)
-            || PennySource(call)?.Name == Name
+            || IsPennySource && PennySource(call)?.Name == Name
             || LeadsToNewcomer);
 
         /// <summary>A later step is sure to bring somebody whom the crew lacks, and the gems last until then.</summary>
