@@ -54,11 +54,33 @@ public class PostTests : ClientTest
         Assert.Equal(before - 1, GameManager.Instance.Player.UnreadMailCount);
     }
 
+    /// <summary>The party's screen sends whoever has nothing left to read to the letterbox, which must be worth the way.</summary>
+    [Theory]
+    [InlineData(ESerializeCompressMethod.JSON)]
+    [InlineData(ESerializeCompressMethod.TYPED_MESSAGE_PACK)]
+    public void Whether_a_parcel_holds_something_to_read_is_known_until_it_is_collected(ESerializeCompressMethod way)
+    {
+        var player = GameManager.Instance.Player;
+        Ask("test/parcel");
+        Assert.False(player.MailTeaches);
+        Assert.Equal(EErrCode.Success, OutcomeOf(new Plain("test/lesson", "") { serializeCompressMethod = way }));
+        Assert.True(player.MailTeaches);
+        Ask(new ReqMailRead([Waiting()[^1].mid], 0, 1, null!));
+        Assert.False(player.MailTeaches);
+    }
+
     /// <summary>Its answer says nothing of the player.</summary>
     [Answers("test/parcel")]
     internal static object Send(Call call)
     {
         call.Post("FOUND", dated: true, new Json_Gift { coin = 1 });
+        return new ReqGvGReward.Response();
+    }
+
+    [Answers("test/lesson")]
+    internal static object Teach(Call call)
+    {
+        call.Post("FOUND", dated: false, new Json_Gift { coin = 1 }, new Json_Gift { iname = "IT_POSTCARD", num = 1 });
         return new ReqGvGReward.Response();
     }
 

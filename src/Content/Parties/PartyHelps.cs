@@ -12,6 +12,7 @@ internal static class PartyHelps
         var pins = window.Pins();
         Guide.Lessons.AtParty(window);
         PartyTries.AddTo(window);
+        MoreToRead(window);
         var foot = window.ForwardButton!.Transform.Parent!;
         var quick = Ui.Stack(foot, 10).Named("Quick").Size(width: 170);
         quick.Transform.SiblingIndex = window.ForwardButton.Transform.SiblingIndex;
@@ -45,6 +46,17 @@ internal static class PartyHelps
         window.Event("PARTY_RENAME").Link(window.Popup(TeamName, "Named"), "Create").Link("Named", pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
         window.Event("PARTY_RECOMMEND").Link(window.Popup(Recommend, "Chosen"), "Create").Link("Chosen", window.Node<FlowNode_ReqConceptCard>())
             .Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+    }
+
+    private static void MoreToRead(PartyWindow2 window)
+    {
+        window.MailTeaches = Tells("Your letterbox holds letters to read");
+        window.MailTeaches.Heard(window, "PARTY_MAIL").Opens("Triggered", Mail.Mailbox.Screen).Link("Destroyed", window.Pins(), PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
+        window.MissionsTeach = Tells("Finished missions bring letters to read");
+        window.Pins().Link(PartyWindow2.PIN_OUTPUT_MISSIONS, window.Raising(Home.Rooms.Way(Missions.MissionRoom.Name)));
+
+        VIDA_Button Tells(string where) =>
+            Ui.Press(Ui.Tag(window.TotalCombatPower!.Transform.Parent!.Parent!, Align.UpperLeft, 20, 16, where, TagLook.Good, Sign.Up).Hidden());
     }
 
     /// <summary>Who fights the battle, and who has won it.</summary>

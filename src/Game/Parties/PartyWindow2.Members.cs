@@ -126,6 +126,9 @@ public partial class PartyWindow2
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < safe);
         for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
             GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && unit.CalcLevel() < advised && UnitToolTipWindow.CanRead(unit));
+        bool wantsMore = Player.ExperienceInBag == 0 && Array.Exists(CurrentParty.Units, unit => unit?.CheckGainExp() == true && unit.CalcLevel() < advised);
+        GameUtility.SetGameObjectActive(MailTeaches, wantsMore && Player.MailTeaches);
+        GameUtility.SetGameObjectActive(MissionsTeach, wantsMore && !Player.MailTeaches && Player.MissionsTeach);
 
         void Tell(Label? label, bool isTrue)
         {

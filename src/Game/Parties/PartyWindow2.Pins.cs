@@ -34,6 +34,7 @@ namespace VIDA;
 [Pin(PIN_INPUT_CHALLENGE_RESET, "Challenges reset", PinTypes.Input, 330)]
 [Pin(PIN_OUTPUT_START_REQ_POINT_QUEST, "Ask for points", PinTypes.Output, 340)]
 [Pin(PIN_INPUT_END_REQ_POINT_QUEST, "Points are there", PinTypes.Input, 341)]
+[Pin(PIN_OUTPUT_MISSIONS, "To the missions", PinTypes.Output, 350)]
 public partial class PartyWindow2
 {
     public const int PIN_OUTPUT_GO = 1;
@@ -70,6 +71,7 @@ public partial class PartyWindow2
     public const int PIN_INPUT_CHALLENGE_RESET = 330;
     public const int PIN_OUTPUT_START_REQ_POINT_QUEST = 340;
     public const int PIN_INPUT_END_REQ_POINT_QUEST = 341;
+    public const int PIN_OUTPUT_MISSIONS = 350;
     public const int PIN_INPUT_VERSUS_EDIT_PLACE_START = 10010;
     public const int PIN_OUTPUT_VERSUS_EDIT_PLACE_END = 10100;
     public const int PIN_OUTPUT_VERSUS_EDIT_PLACE_FAILED = 10200;

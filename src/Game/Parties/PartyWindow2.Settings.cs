@@ -25,6 +25,9 @@ public partial class PartyWindow2
 
     /// <summary>One of them tells for which level the quest was made: the second if the party is still below it.</summary>
     public Label? LevelReached, LevelMissed;
+
+    /// <summary>Tell whoever has weak members and nothing left to read where there is more. One of them shows at most.</summary>
+    public VIDA_Button? MailTeaches, MissionsTeach;
     public GenericSlot? LeaderSkill;
     public GenericSlot? SupportSkill;
     public ImageArray? LeaderSkillBGImageArray;

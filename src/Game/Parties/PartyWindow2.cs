@@ -143,6 +143,7 @@ public partial class PartyWindow2 : Screen
         foreach (var mask in new[] { AutoRepeatQuestBtnMask, AutoRepeatQuestBestTimeBtnMask }) Listen(mask, OnAutoRepeatQuestMask);
         foreach (var button in new[] { Raid, RaidN }) Listen(button, OnRaidClick);
         Popup.Bind(BreakupButton, BreakupTeam);
+        Popup.Bind(MissionsTeach, () => SaveAndActivatePin(PIN_OUTPUT_MISSIONS));
         Listen(PrevButton, _ => PrevTeam());
         Listen(NextButton, _ => NextTeam());
         for (int i = 0; i < TeamTabs.Length; i++)

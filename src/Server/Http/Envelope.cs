@@ -10,7 +10,7 @@ namespace Server.Http;
 /// <summary>What every answer looks like from outside.</summary>
 internal sealed record Envelope(Network.EErrCode Status, string? Message, long Time, int Ticket, object? Body)
 {
-    /// <summary>What waits in the letterbox of whoever asked, without a date and with one.</summary>
+    /// <summary>What waits in the letterbox of whoever asked, as <see cref="Features.Mail.Waiting"/> counts it.</summary>
     public int[]? Mail { get; init; }
 
     public byte[] ToJson()

@@ -172,9 +172,9 @@ public partial class PlayerData
     }
 
     /// <summary>What waits in the letterbox. Each answer says so, since anything may send a parcel.</summary>
-    public void CountMail(int undated, int dated)
+    public void CountMail(int undated, int dated, int teaching)
     {
-        (mUnreadMail, mUnreadMailPeriod) = (undated > 0, dated > 0);
+        (mUnreadMail, mUnreadMailPeriod, MailTeaches) = (undated > 0, dated > 0, teaching > 0);
         SetMailCount(undated + dated);
     }
 

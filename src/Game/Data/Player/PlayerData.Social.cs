@@ -67,6 +67,9 @@ public partial class PlayerData
     public bool UnreadMailPeriod { get => mUnreadMailPeriod; set => mUnreadMailPeriod = value; }
     public bool UnreadMail => mUnreadMail;
     public bool UnreadMessage { get; set; }
+
+    /// <summary>A parcel in the letterbox holds something that units learn from.</summary>
+    public bool MailTeaches { get; private set; }
     public int UnreadMailCount { get => mUnreadMailCount; set => mUnreadMailCount = value; }
     public bool ValidGpsGift { get; set; }
     public bool ValidFriendPresent { get; set; }

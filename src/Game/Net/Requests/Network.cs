@@ -159,7 +159,7 @@ public sealed partial class Network : MonoSingleton<Network>
             DebugUtility.LogException(e);
             FlowNode_Network.Failed(); // or the request would be sent again for ever
         }
-        if (response.Mail is var (undated, dated)) GameManager.GetInstanceIfInitialized()?.Player.CountMail(undated, dated);
+        if (response.Mail is var (undated, dated, teaching)) GameManager.GetInstanceIfInitialized()?.Player.CountMail(undated, dated, teaching);
         if (hub?.Recounts == recounts) hub.Recount();
     }
 

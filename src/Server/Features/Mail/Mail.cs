@@ -48,9 +48,12 @@ internal static partial class Mail
         call.CountMail();
     }
 
-    /// <summary>How many parcels a player can open, without a date and with one.</summary>
-    public static int[] Waiting(Call call, PlayerState player) =>
-        [player.Mails.All.Count(static mail => mail is { read: 0, period: 0 }), player.Mails.All.Count(mail => mail is { read: 0, period: 1 } && !IsOverdue(call, mail))];
+    /// <summary>How many parcels a player can open, without a date and with one; and how many of all these hold something that units learn from.</summary>
+    public static int[] Waiting(Call call, PlayerState player)
+    {
+        Json_Mail[] parcels = [.. player.Mails.All.Where(mail => mail.read == 0 && !IsOverdue(call, mail))];
+        return [parcels.Count(static mail => mail.period == 0), parcels.Count(static mail => mail.period == 1), parcels.Count(Teaches)];
+    }
 
     [Answers("mail")]
     public static object Page(Call call) =>
@@ -99,6 +102,9 @@ internal static partial class Mail
     private static Json_Message Letter(Call call) => Call.Need(call.Player.Letters.Change(call.Number("msg_id")), EErrCode.NoMail);
 
     private static bool HoldsChoice(Json_Mail mail) => Array.Exists(mail.gifts, static gift => gift.iname is { } thing && Choices.Value.ContainsKey(thing));
+
+    private static bool Teaches(Json_Mail mail) =>
+        Array.Exists(mail.gifts, static gift => gift.iname is { } thing && Tables.World.Find<JSON_ItemParam>(thing)?.type == (int)EItemType.ExpUpUnit);
 
     private static bool IsOverdue(Call call, Json_Mail mail) => mail is { read: 0, period: 1 } && call.Now > EndOf(mail);
 

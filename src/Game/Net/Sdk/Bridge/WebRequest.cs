@@ -46,8 +46,8 @@ public sealed class WebResponse : Response<WebResponse>
     public VIDA.Network.MultiLanguage_Message? MultiLanguage_Message { get; private set; }
     public long ServerTime { get; private set; }
 
-    /// <summary>How many parcels wait in the letterbox, if the answer says so.</summary>
-    public (int Undated, int Dated)? Mail { get; private set; }
+    /// <summary>How many parcels wait in the letterbox, if the answer says so; and how many of them hold something that units learn from.</summary>
+    public (int Undated, int Dated, int Teaching)? Mail { get; private set; }
     public WWWResult Result { get; private set; }
 
     private void ReadPacked(ContentEncoding encoding)
@@ -57,7 +57,7 @@ public sealed class WebResponse : Response<WebResponse>
         var mode = encoding == ContentEncoding.Lz4 ? CompressMode.Lz4 : CompressMode.None;
         var envelope = SerializerCompressorHelper.Decode<WebAPI.JSON_Envelope>(payload, true, mode);
         (ErrorCode, ErrorMessage, ServerTime) = ((VIDA.Network.EErrCode)envelope.stat, envelope.stat_msg, envelope.time);
-        if (envelope.mail is [var undated, var dated]) Mail = (undated, dated);
+        if (envelope.mail is [var undated, var dated, var teaching]) Mail = (undated, dated, teaching);
     }
 
     private void ReadText()
@@ -71,7 +71,7 @@ public sealed class WebResponse : Response<WebResponse>
             ErrorCode = (VIDA.Network.EErrCode)root.GetValueByPointer("/stat", 1);
             ErrorMessage = root.GetValueByPointer("/stat_msg", (string?)null);
             ServerTime = root.GetValueByPointer("/time", 0L);
-            if (root.GetValueByPointer("/mail/0", -1) is >= 0 and var undated) Mail = (undated, root.GetValueByPointer("/mail/1", 0));
+            if (root.GetValueByPointer("/mail/0", -1) is >= 0 and var undated) Mail = (undated, root.GetValueByPointer("/mail/1", 0), root.GetValueByPointer("/mail/2", 0));
             if (root.IsObject() && root.GetObject().HasMember("multi_msg")) MultiLanguage_Message = new VIDA.Network.MultiLanguage_Message(document);
         }
         catch (rapidjson.DocumentParseError)
