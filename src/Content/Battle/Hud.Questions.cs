@@ -34,8 +34,9 @@ internal static partial class Hud
         question.CoinNum = Ui.Text(purse, "", TextLook.Number);
         Treasures(question);
         var advice = Ui.Line(window, 12);
-        Ui.Text(advice, "sys.CONTINUE_GROW", TextLook.Secondary).Grow();
+        question.Hint = Ui.Text(advice, "", TextLook.Secondary).Grow();
         question.ButtonGrow = Ui.Button(advice, "Units", ButtonKind.Yolk, icon: Sign.Unit); // growing costs no gems
+        question.ButtonParty = Ui.Button(advice, "Party", ButtonKind.Yolk, icon: Sign.Unit);
         question.Advice = advice.GameObject;
         var footer = Ui.Footer(window);
         question.ButtonCancel = Ui.Button(footer, "Let it be", icon: Sign.Back).GoesBack();

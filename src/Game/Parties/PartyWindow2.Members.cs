@@ -123,7 +123,7 @@ public partial class PartyWindow2
             .Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average());
         Tell(LevelReached, level >= advised);
         Tell(LevelMissed, level < advised);
-        GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < safe);
+        GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < safe || mCurrentQuest?.IsNewlyLost == true);
         for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
             GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && unit.CalcLevel() < advised && UnitToolTipWindow.CanRead(unit));
         bool wantsMore = Player.ExperienceInBag == 0 && Array.Exists(CurrentParty.Units, unit => unit?.CheckGainExp() == true && unit.CalcLevel() < advised);

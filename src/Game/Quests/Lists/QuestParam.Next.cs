@@ -8,6 +8,9 @@ public partial class QuestParam
     /// <summary>The player has just won it for the first time.</summary>
     public bool IsNewlyWon => iname == GlobalVars.LastPlayedQuest && IsPlayQuestFirstClear(this, GlobalVars.LastQuestState);
 
+    /// <summary>The last battle was lost here.</summary>
+    public bool IsNewlyLost => iname == GlobalVars.LastPlayedQuest && GlobalVars.LastQuestResult == BattleCore.QuestResult.Lose;
+
     /// <summary>The next one to win in its chapter or, after the last of those, where the story goes on.</summary>
     public QuestParam? FindNext() =>
         Array.Find(Hub.Player.AvailableQuests, other => other.ChapterID == ChapterID && other.difficulty == difficulty && IsToWin(other) && other.CanEnter() && other.IsWithinReach)

@@ -23,6 +23,8 @@ public class QuestPreview : Screen
     /// <summary>Counts those kinds of foe that find no room beside the others.</summary>
     public Label? MoreFoes;
     public int MostFoes = 4;
+
+    private static bool mIsPartyAwaited;
     public QuestDropItemList? Finds;
     public ExtraQuestTrophyProgressPanel? Elements;
 
@@ -31,6 +33,9 @@ public class QuestPreview : Screen
 
     /// <summary>What today changes about it.</summary>
     public QuestCampaignCreate? Campaigns;
+
+    /// <summary>From the battle the player comes straight to the party for another try at its quest.</summary>
+    public static void AwaitPartyAfterBattle() => mIsPartyAwaited = true;
 
     public override void Activated(int pinID)
     {
@@ -41,6 +46,9 @@ public class QuestPreview : Screen
         }
         if (pinID == PinNext && Hub.FindQuest(GlobalVars.SelectedQuestID) is var quest && (!IsListed(quest) || quest!.IsNewlyWon)) GlobalVars.SelectedQuestID = NextQuest()?.iname;
         Show();
+        if (pinID != PinNext || !mIsPartyAwaited) return;
+        mIsPartyAwaited = false;
+        Prepare();
     }
 
     /// <summary>The shown quest is the chosen one, also after another was tapped that is locked.</summary>

@@ -5,6 +5,8 @@ namespace VIDA;
 /// <summary>Asks a beaten player whether to go on for a few coins. There is one at most.</summary>
 public class ContinueWindow : Component
 {
+    private const string Grow = "sys.CONTINUE_GROW";
+
     private static Canvas? m_ModalCanvas;
 
     public Label? Message;
@@ -14,6 +16,12 @@ public class ContinueWindow : Component
 
     /// <summary>Gives in as well, and leads to the crew's room, where everybody can grow.</summary>
     public Button? ButtonGrow;
+
+    /// <summary>Stands there instead while more people could have come along: it leads to the party.</summary>
+    public Button? ButtonParty;
+
+    /// <summary>Says what would help most.</summary>
+    public Label? Hint;
 
     /// <summary>All about that. Gone while the player is still shown around.</summary>
     public GameObject? Advice;
@@ -93,6 +101,11 @@ public class ContinueWindow : Component
         ButtonOk.OrNull()?.AddClickListener(OnClickButton);
         ButtonCancel.OrNull()?.AddClickListener(OnClickButton);
         ButtonGrow.OrNull()?.AddClickListener(OnClickButton);
+        ButtonParty.OrNull()?.AddClickListener(OnClickButton);
+        string hint = FindHint();
+        GameUtility.SetText(Hint, LocalizedText.Get(hint));
+        GameUtility.SetGameObjectActive(ButtonGrow, hint == Grow);
+        GameUtility.SetGameObjectActive(ButtonParty, hint != Grow);
         GameUtility.SetGameObjectActive(Advice, !GameManager.Instance.IsTutorial);
         GameParameter.UpdateAll(GameObject);
     }
@@ -104,6 +117,17 @@ public class ContinueWindow : Component
         if (m_Result == Result.OK) OnClickOk?.Invoke(GameObject);
         else if (m_Result == Result.CANCEL) OnClickCancel?.Invoke(GameObject);
         Destroy();
+    }
+
+    // Another pair of hands helps at once, and more than a level or two. Only rooms that show the lost quest again can lead on to its party.
+    private static string FindHint()
+    {
+        if (SceneBattle.Instance.OrNull()?.Battle is not { } battle || battle.GetQuest() is not { questParty: null } quest
+            || HomeWindow.GetRestorePoint() is not (RestorePoints.QuestList or RestorePoints.EventQuestList)) return Grow;
+        var player = GameManager.Instance.Player;
+        int members = battle.Player.Count(unit => unit.IsPartyMember && unit != battle.Friend);
+        if (members < player.FindPartyOfType(PlayerPartyTypes.Normal).MAX_MAINMEMBER && player.Units?.Count > members) return "sys.CONTINUE_ROOM";
+        return battle.Friend is null && quest.UseSupportUnit ? "sys.CONTINUE_FRIEND" : Grow;
     }
 
     private static int Cost()
@@ -123,5 +147,6 @@ public class ContinueWindow : Component
         Close(true);
         m_Result = ButtonOk && go == ButtonOk!.GameObject ? Result.OK : Result.CANCEL;
         if (ButtonGrow && go == ButtonGrow!.GameObject) UnitManagementWindow.AwaitAfterBattle();
+        if (ButtonParty && go == ButtonParty!.GameObject) QuestPreview.AwaitPartyAfterBattle();
     }
 }
