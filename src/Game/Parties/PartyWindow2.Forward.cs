@@ -84,14 +84,15 @@ public partial class PartyWindow2
         else if (filled < open && mayWarn && PartyType != EditPartyTypes.MultiTower)
         {
             if (PartyType == EditPartyTypes.RankMatch) UIUtility.SystemMessage(LocalizedText.Get("sys.PARTYEDITOR_PARTYNOTFULL_INVALID"), null);
-            else Ask("sys.PARTYEDITOR_PARTYNOTFULL");
+            else if (Ask("sys.PARTYEDITOR_PARTYNOTFULL") is { } question && StrongerAtHome is { Active: true })
+                foreach (var answer in question.AllInChildren<OtherLook>(inactive: true)) answer.Wear(true); // "Fill" would help
         }
         else
         {
             PostForwardPressed();
         }
 
-        void Ask(string key, params object[] values) => UIUtility.ConfirmBox(LocalizedText.Get(key, values), _ => PostForwardPressed(), null);
+        GameObject? Ask(string key, params object[] values) => UIUtility.ConfirmBox(LocalizedText.Get(key, values), _ => PostForwardPressed(), null);
     }
 
     protected virtual bool CheckMember(int numMainUnits)
