@@ -178,6 +178,7 @@ internal static class UnitList
         (item.Badge.m_Badge, item.Badge.m_AtOnce) = (grows.GameObject, Ui.Grows(grows));
         item.Badge.m_AtOnce.Transform.Place(Align.UpperRight, 4, 4, 0, 30);
         item.Friend = Mark("Friend", Plate.Title);
+        item.WinsStar = Ui.Grows(row, Sign.Star);
         var match = Ui.Panel(body, Plate.Row_Chosen, 0).Named("CardMatch").Place(Align.UpperRight, -4, -78, 34, 32);
         Ui.Icon(match, Sign.Star, 20).Colored(Skin.Iron).Place(Align.MiddleCenter, 0, 0, 20, 20);
         row.GameObject.Add<SupportIcon>().ConceptCardLSEnableEffect = match.Hidden().GameObject;

@@ -49,6 +49,9 @@ public partial class PartyWindow2 : Screen
 
     public EditPartyTypes CurrentPartyType => mCurrentPartyType;
     public SupportData? CurrentSupport => mCurrentSupport;
+
+    /// <summary>For which the party is formed, if it is for one.</summary>
+    public QuestParam? Quest => mCurrentQuest;
     public List<PartyEditData> Teams => mTeams;
     public bool TeamsAvailable => mCurrentPartyType is EditPartyTypes.Normal or EditPartyTypes.Event;
     public virtual int AvailableMainMemberSlots => CurrentParty!.PartyData.MAX_MAINMEMBER;

@@ -93,6 +93,11 @@ public partial class QuestParam
     }
 
     public bool IsMissionClear(int index) => (clear_missions >> index & 1) != 0;
+
+    /// <summary>A star that is still to be won asks for this unit. One that is lent will do.</summary>
+    public bool HasStarFor(string? unit) => (bonusObjective ?? []).Index().Any(star =>
+        !IsMissionClear(star.Index) && star.Item is { Type: EMissionType.Finisher or EMissionType.LimitedUnitID } goal && goal.TypeParam == unit);
+
     public int GetClearMissionNum() => BitOperations.PopCount((uint)clear_missions & AllMissions());
     public bool IsMissionCompleteALL() => HasMission() && ((uint)clear_missions & AllMissions()) == AllMissions();
 

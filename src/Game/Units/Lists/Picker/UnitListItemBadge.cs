@@ -7,7 +7,7 @@ public class UnitListItemBadge : Component
     public GameObject m_Badge;
 
     /// <summary>
-    /// Stands out on it where growth pays in the very next battle: for members of the party whose next rank, job or rune can be had at once, whose skills wait for
+    /// Stands out on it where growth pays in the very next battle: for members of the story's party whose next rank, job or rune can be had at once, whose skills wait for
     /// ranks or who stand below the story's next quest and have something to read, for the one who would then outdo a member, and for whoever can join. After a while
     /// there is something for everybody in the bag, and a bright mark on all of them would say nothing.
     /// </summary>
@@ -18,16 +18,19 @@ public class UnitListItemBadge : Component
     public GameObject m_Favorite;
 
     /// <param name="isBrowsing">The player only looks at the crew, and chooses nobody for anything.</param>
-    public void Refresh(UnitListWindow.Data entry, bool isBrowsing, bool isInParty)
+    public void Refresh(UnitListWindow.Data entry, bool isBrowsing)
     {
         var unit = entry.unit;
         if (isBrowsing) unit?.UpdateGrowthBadges();
-        bool paysNow = isBrowsing && (unit is null || entry.isPromising || isInParty && PaysNow(unit));
+        bool paysNow = isBrowsing && (unit is null || entry.isPromising || IsInStory(unit) && PaysNow(unit));
         m_Badge.SetActive(isBrowsing && (unit == null ? entry.param?.CheckEnableUnlock() == true : unit.BadgeState != 0 || paysNow));
         m_AtOnce.SetActive(paysNow);
         m_CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
         m_Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
     }
+
+    // Those in other parties bear the same mark "In party", but fight only there.
+    private static bool IsInStory(UnitData unit) => GameManager.Instance.Player.Partys.FirstOrDefault()?.IsPartyUnit(unit.UniqueID) == true;
 
     // Awakening raises the highest level, which is of use to those who have reached it.
     private static bool PaysNow(UnitData unit) =>

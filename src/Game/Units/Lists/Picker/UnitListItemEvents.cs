@@ -16,6 +16,9 @@ public class UnitListItemEvents : Component, ILookedAt
 
     public UnitListItemBadge Badge;
     public GameObject Friend;
+
+    /// <summary>Would win a star in the quest for which the party is formed.</summary>
+    public GameObject WinsStar;
     public VIDA_Button Look;
 
     private UnitListWindow.Data? mEntry;
@@ -35,6 +38,7 @@ public class UnitListItemEvents : Component, ILookedAt
         DataSource.Bind(GameObject, unit);
         DataSource.Bind(GameObject, entry.support);
         Friend.SetActive(entry is { support.IsFriend: true, partySelect: false, interactable: true });
+        WinsStar.SetActive(purpose == UnitListWindow.EditType.PARTY && PartyWindow2.Instance?.Quest?.HasStarFor(unit?.UnitID) == true);
         Look.GameObject.SetActive(!isBrowsing && unit != null);
         Body.SetActive(param != null);
         this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0 || entry.bringsMore, entry.guild_training_time > 0, entry.guild_training_limited);
@@ -57,7 +61,7 @@ public class UnitListItemEvents : Component, ILookedAt
         if (isResting) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get("sys.GVG_REMAIN_USED_UNIT", entry.gvgUsedUnit));
         else if (!entry.interactable) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get(entry.refusal ?? "sys.UNITLIST_NO_OTHER", entry.partyIndex + 1));
         SameUnit.SetActive(entry is { interactable: true, sameUnit: true } && !isResting);
-        Badge.Refresh(entry, isBrowsing, isInParty: use != null);
+        Badge.Refresh(entry, isBrowsing);
         this.Get<Selectable>()!.Interactable = entry.interactable;
         Body.Get<CanvasGroup>()?.Alpha = entry.interactable ? 1 : 0.5f;
         Coin.SetActive(entry.support != null);
