@@ -22,7 +22,7 @@ internal static class BookmarkRoom
         marks.mDisplayToggle.Transform.Parent!.Grow();
         marks.TextCheckQuestNum = Ui.Text(head, "", TextLook.Number);
         (marks.CheckQuestLessColor, marks.CheckQuestOverColor) = (Skin.Ink, Skin.Iron);
-        marks.MarkAll = Ui.Button(head, "Mark all", size: ButtonSize.Small).Click(marks.UnitCheckAll)
+        marks.MarkAll = Ui.Button(head, "Mark all", size: ButtonSize.Small).Or(ButtonKind.Yolk, ButtonSize.Small).Click(marks.UnitCheckAll)
             .WhyNot("There is nothing more to mark. Quests can be skipped once they are won with all their stars.");
         marks.FilterMark = Ui.IsOn(Ui.Button(head, "Filter", size: ButtonSize.Small).Click("BOOKMARKS_FILTER"));
         marks.BookmarkNotFoundText = Ui.Text(left, "No quest fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;

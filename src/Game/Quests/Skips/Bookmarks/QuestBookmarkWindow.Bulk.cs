@@ -42,6 +42,7 @@ public partial class QuestBookmarkWindow
         GameUtility.SetText(TextBulkSkipCount, Plan.Runs);
         GameUtility.SetText(TextCheckQuestNum, Written.Of(SaveCheckQuestList.Count, mCheckQuestMax));
         GameUtility.SetButtonIntaractable(MarkAll, SaveCheckQuestList.Count < mCheckQuestMax && ItemAndQuestList.Exists(static entry => !entry.isCheck && entry.CanMark));
+        OtherLook.Wear(MarkAll, SaveCheckQuestList.Count == 0 && MarkAll!.Interactable); // nothing else leads on from there
         TextCheckQuestNum.OrNull()?.Color = SaveCheckQuestList.Count < mCheckQuestMax ? CheckQuestLessColor : CheckQuestOverColor;
         GameUtility.SetButtonIntaractable(ButtonBundleStart, Plan.Runs > 0);
     }
