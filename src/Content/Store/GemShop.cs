@@ -459,7 +459,8 @@ internal static class GemShop
         var dialog = Deal(Ui.Stack(window, 14), window);
         var foot = Ui.Footer(window);
         Ui.Button(foot, "sys.STORE_LATER").Named("Onward").GoesBack().Leads(window.Exit("Closed"));
-        Leaf(foot, dialog, () => Ui.Button(foot, "sys.KILN_TO_GEM_SHOP", ButtonKind.Yolk).Named("ToGemShop").Grow().Leads(window.Exit("Agreed")));
+        Leaf(foot, dialog, () =>
+            dialog.m_BuyButton = Ui.Button(foot, "sys.KILN_TO_GEM_SHOP").Or(ButtonKind.Yolk).Named("ToGemShop").Grow().Leads(window.Exit("Agreed")));
         var pins = window.Pins();
         window.Node<FlowNode_Startup>().Link(pins, "New ones").Link("New ones chosen", window.Node<FlowNode_ReqHotDealStart>().Ignores("Go home")).Link("Success", pins, "Dialog of a new one");
         return window.GameObject;

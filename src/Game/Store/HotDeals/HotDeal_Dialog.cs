@@ -1,3 +1,5 @@
+using Vrn.Purchase.Platform;
+
 namespace VIDA;
 
 [Pin(PIN_IN_REFRESH, "RefreshDialog", PinTypes.Input, PIN_IN_REFRESH)]
@@ -24,6 +26,7 @@ public class HotDeal_Dialog : HotDealView, IWebHelp
     {
         if (deal == null) return;
         GlobalVars.SelectedProductID = deal.ProductId; // so that it can be confirmed as seen
+        if (PlayMoneyStore.Balance < 0) PlayMoneyStore.Recount(); // at home, the shop wasn't open yet
         bool many = IsRewardIconScroll(deal), several = Pages.SlideList.Count > 1;
         Present(deal, many ? m_SwitchItemDisplayHighReward : m_SwitchItemDisplayLowReward);
         Show(m_SwitchItemDisplayLow, !many);

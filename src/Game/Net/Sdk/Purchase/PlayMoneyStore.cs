@@ -65,8 +65,11 @@ public sealed class PlayMoneyStore : IPaybridge
     public void Consume(string productId, string receiptId)
     {
         Receipts = Array.FindAll(Receipts, receipt => Signed(receipt) != receiptId);
-        Ask(static _ => { }); // for what is left now
+        Recount();
     }
+
+    /// <summary>Asks what is left, and what it is best spent on.</summary>
+    public static void Recount() => Ask(static _ => { });
 
     /// <summary>Play money is taken with the delivery, and the player has just been told that none was: it mustn't go on some later day.</summary>
     public void Refused(string receiptId) => Consume("", receiptId);
