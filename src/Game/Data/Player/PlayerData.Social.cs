@@ -72,6 +72,9 @@ public partial class PlayerData
     public bool MailTeaches { get; private set; }
     public int UnreadMailCount { get => mUnreadMailCount; set => mUnreadMailCount = value; }
     public bool ValidGpsGift { get; set; }
+
+    /// <summary>The kiln's tabs that hold nothing more for this player, as of the last arrival at home.</summary>
+    public string[] SpentKilnTabs { get; set; } = [];
     public bool ValidFriendPresent { get; set; }
     public bool MultiInvitaionFlag => mMultiInvitaionFlag;
     public string MultiInvitaionComment => mMultiInvitaionComment;

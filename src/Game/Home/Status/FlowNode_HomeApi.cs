@@ -56,6 +56,7 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         player.FirstChargeStatus = status.charge_bonus;
         player.NoteSpareRunes(status.rune_places);
         Hub.Mark(GameManager.BadgeTypes.Kiln, status.kiln_waits != 0);
+        player.SpentKilnTabs = status.kiln_spent ?? [];
         Hub.Mark(GameManager.BadgeTypes.Duel, status.duel_waits != 0);
         Hub.Mark(GameManager.BadgeTypes.Ranked, status.ranked_waits != 0);
         Hub.Mark(GameManager.BadgeTypes.Tower, status.tower_waits != 0);

@@ -36,6 +36,9 @@ public class JSON_HomeApiResponse
         public int applied_member_num = -1;
         public int drawcard_enabled;
         public int kiln_waits;
+
+        /// <summary>The kiln's tabs that hold nothing more for this player.</summary>
+        public string[]? kiln_spent;
         public int gemshop_waits;
 
         /// <summary>Whether play money is left that will soon be gone.</summary>

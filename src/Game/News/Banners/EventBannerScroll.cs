@@ -39,6 +39,7 @@ public partial class EventBannerScroll : VIDA_ScrollRect, IFlowInterface
     private readonly List<RectTransform> pages = [];
     private readonly List<Toggle> dots = [];
     private BannerParam[] banners = [];
+    private string[] spentTabs = [];
 
     public int PageCount => banners.Length;
     public int PageNow { get; private set; }
@@ -70,7 +71,7 @@ public partial class EventBannerScroll : VIDA_ScrollRect, IFlowInterface
         }
         pages.Clear();
         dots.Clear();
-        banners = makeValidBannerParams();
+        (banners, spentTabs) = (makeValidBannerParams(), GameManager.Instance.Player.SpentKilnTabs);
         foreach (var banner in banners.Concat(banners.Take(1)))
         {
             var page = Objects.Copy((banner.type == BannerType.shop ? TemplateBannerShop.OrNull() : null) ?? TemplateBannerNormal!, Content!);
@@ -109,7 +110,8 @@ public partial class EventBannerScroll : VIDA_ScrollRect, IFlowInterface
                 Array.Find(hub.Gachas, summons => summons.iname == banner.sval) is { } summons && BannerWays.RunsFor(banner, summons.startat, summons.endat),
             BannerType.shop => hub.IsLimitedShopOpen && (named && hub.LimitedShopList is not null || inPeriod),
             BannerType.url => named && inPeriod,
-            BannerType.gacha or BannerType.towerQuest or BannerType.arena or BannerType.pvp => inPeriod,
+            BannerType.gacha => inPeriod && !hub.Player.SpentKilnTabs.Contains(banner.banr_sprite), // it wears the picture of a tab
+            BannerType.towerQuest or BannerType.arena or BannerType.pvp => inPeriod,
             BannerType.genesisQuest => !named || BannerWays.IsOpen(hub.FindQuest(banner.sval)),
             _ => true,
         };

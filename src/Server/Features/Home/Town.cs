@@ -16,6 +16,7 @@ internal static class Town
         home.player.duel_reward = call.Player.Duel.Now is { DayResult: null, SeasonResult: null } ? 0 : 1;
         home.player.drawcard_enabled = Fair.HasCards(call) ? 1 : 0;
         home.player.kiln_waits = Summons.HasGoodOffer(call) ? 1 : 0;
+        home.player.kiln_spent = Summons.SpentTabs(call);
         home.player.duel_waits = Duels.AreAllLeft(call) ? 1 : 0;
         home.player.ranked_waits = RankMatches.AreWaiting(call) ? 1 : 0;
         home.player.tower_waits = Towers.IsNextFloorEasy(call) ? 1 : 0;
