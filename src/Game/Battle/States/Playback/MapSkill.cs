@@ -43,7 +43,7 @@ public partial class SceneBattle
             self.TurnToSkill(log, controller);
             self.SetPrioritizedUnits(self.mUnitsInBattle);
             self.m_AllowCameraRotation = self.m_AllowCameraTranslation = false;
-            if (self.Core.ProtectUnits.Count > 0 && !log.skill.IsReactionSkill())
+            if (self.IsTakenForOthers(log))
             {
                 self.GotoState<State_Map_LoadSkill_Protect>();
             }
@@ -195,9 +195,13 @@ public partial class SceneBattle
                 if (type == SkillSequence.MapCameraTypes.AllTargetsAndSelfCenter) seen = seen.Prepend(log.self);
                 self.FrameFigures(seen, distance);
             }
-            else if (log.targets.Select(static entry => entry.target).Prepend(log.self).ToList() is var concerned && (HitsAside || concerned.Exists(self.IsCovered)))
+            else
             {
-                self.FrameFigures(concerned, distance);
+                var concerned = log.targets.ConvertAll(static entry => entry.target);
+                concerned.Add(log.self);
+                bool isTaken = self.IsTakenForOthers(log);
+                if (isTaken) concerned.AddRange(self.Core.ProtectUnits);
+                if (isTaken || HitsAside || concerned.Exists(self.IsCovered)) self.FrameFigures(concerned, distance);
             }
             if (IsJump) self.InterpCameraDistance(SkillCameraDistance(!log.self.IsNormalSize));
         }
@@ -236,6 +240,9 @@ public partial class SceneBattle
         }
     }
 
+    /// <summary>Somebody stands in for those whom the skill was aimed at.</summary>
+    private bool IsTakenForOthers(LogSkill log) => Core.ProtectUnits.Count > 0 && !log.skill.IsReactionSkill();
+
     /// <summary>Something leads the camera to another place.</summary>
     private bool IsCameraTravelling => m_TargetCameraPositionInterp || IsCameraAnimating;
 
@@ -250,7 +257,10 @@ public partial class SceneBattle
             if (FindUnitController(unit).OrNull() is { } figure)
                 places.Add(figure.CenterPosition + Vector3.UnitY * (unit.IsNormalSize ? 0 : unit.OffsZ));
         if (places.Count == 0) return;
+        float before = m_TargetCamera!.CameraDistance;
+        m_TargetCamera.CameraDistance = distance; // a lead-in may have gone further away
         GetCameraTargetView(out var center, out float fitting, [.. places]);
+        m_TargetCamera.CameraDistance = before;
         if (places.Count > 1) distance = fitting;
         InterpCameraTarget(center);
         InterpCameraDistance(distance);

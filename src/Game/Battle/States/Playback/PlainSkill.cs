@@ -95,7 +95,7 @@ public partial class SceneBattle
         private void ShowHelpers(SceneBattle self)
         {
             var core = self.Core;
-            if (core.ProtectUnits.Count > 0 && !mActionInfo.skill.IsReactionSkill())
+            if (self.IsTakenForOthers(mActionInfo))
             {
                 foreach (var unit in core.ProtectUnits) SpawnAt(self.mProtectTargetEffect, self.FindUnitController(unit));
                 foreach (var figure in core.GuardUnits.Select(self.FindUnitController))
