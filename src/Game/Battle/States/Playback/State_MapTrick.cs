@@ -39,6 +39,7 @@ public partial class SceneBattle
 
         private IEnumerator Play(SceneBattle self, TrickData trick, LoadRequest? load)
         {
+            bool isFelt = mTucMapTrickLists.Exists(static touched => touched.mTargetInfo is not { Damage: 0, Heal: 0, FailCondition: 0, KnockBackGrid: null });
             // Whoever has just shot at somebody far away may stand outside the picture.
             var concerned = mTucMapTrickLists.ConvertAll(static touched => touched.mTargetInfo.Target);
             if (concerned.Exists(self.IsCovered))
@@ -47,9 +48,7 @@ public partial class SceneBattle
                 while (self.IsCameraMoving) yield return null;
             }
             // A number on somebody whom nobody has struck would be a riddle, and large figures hide what lies on the ground.
-            var side = concerned[0].Side;
-            if (mTucMapTrickLists[0].mTargetInfo.Damage != 0) side = side == EUnitSide.Player ? EUnitSide.Enemy : EUnitSide.Player;
-            self.ShowSkillNamePlate(trick.TrickParam.Name, side, 1);
+            if (isFelt) ShowName(self, trick);
             if (load is not null)
             {
                 while (!load.isDone) yield return null;
@@ -63,12 +62,21 @@ public partial class SceneBattle
                 }
                 while (left > 0 && mGoEffectLists.Exists(static effect => effect));
             }
-            if (!mTucMapTrickLists.Exists(static touched => touched.mTargetInfo is not { Damage: 0, Heal: 0, FailCondition: 0, KnockBackGrid: null })) yield break;
+            if (!isFelt) yield break;
             while (mTucMapTrickLists.Exists(static touched => touched.mController.IsLoading)) yield return null;
             foreach (var (figure, info) in mTucMapTrickLists) Act(self, trick, figure, info);
+            ShowName(self, trick); // numbers close the plate, and some effects are too short for reading it
             do yield return null;
             while (mGoPopupLists.Exists(static popup => popup) || mTucMapTrickLists.Exists(static touched => touched.mController.IsBusy));
             foreach (var (figure, _) in mTucMapTrickLists) figure.UnloadBattleAnimations();
+        }
+
+        private void ShowName(SceneBattle self, TrickData trick)
+        {
+            var first = mTucMapTrickLists[0].mTargetInfo;
+            var side = first.Target.Side;
+            if (first.Damage != 0) side = side == EUnitSide.Player ? EUnitSide.Enemy : EUnitSide.Player;
+            self.ShowSkillNamePlate(trick.TrickParam.Name, side, 1);
         }
 
         private void Act(SceneBattle self, TrickData trick, TacticsUnitController figure, LogMapTrick.TargetInfo info)
