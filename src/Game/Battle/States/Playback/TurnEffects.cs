@@ -50,7 +50,8 @@ public partial class SceneBattle
             var shake = new HitShake(hurt);
             yield return shake.Begin();
             self.PopupDamageNumber(hurt, log.damage);
-            self.PopupConditionChange(hurt.UIDispPosition, log.condition);
+            if (log.condition == EUnitCondition.Bomb) self.PopupChange(hurt.UIDispPosition, LocalizedText.Get("quest.POP_BLAST"), isWorse: true);
+            else self.PopupConditionChange(hurt.UIDispPosition, log.condition);
             hurt.ReflectDispModel();
             if (log.condition == EUnitCondition.Bomb) hurt.PlayDamage(HitReactionTypes.Normal);
             foreach (var share in log.DamageList) GameManager.Instance.Player.OnDamageToEnemy(share.From, log.self, share.Damage);
