@@ -26,7 +26,7 @@ public class HotDeal_Dialog : HotDealView, IWebHelp
     {
         if (deal == null) return;
         GlobalVars.SelectedProductID = deal.ProductId; // so that it can be confirmed as seen
-        if (PlayMoneyStore.Balance < 0) PlayMoneyStore.Recount(); // at home, the shop wasn't open yet
+        if (PlayMoneyStore.Best.Length == 0) PlayMoneyStore.Recount(); // at home nobody has asked yet, or not since the month began
         bool many = IsRewardIconScroll(deal), several = Pages.SlideList.Count > 1;
         Present(deal, many ? m_SwitchItemDisplayHighReward : m_SwitchItemDisplayLowReward);
         Show(m_SwitchItemDisplayLow, !many);
