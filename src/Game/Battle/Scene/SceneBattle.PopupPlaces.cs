@@ -21,8 +21,11 @@ public partial class SceneBattle
     /// <summary>How far they rise.</summary>
     private const float WordsRise = 43;
 
-    /// <summary>From the gauge up to the number of whoever stands behind a large unit.</summary>
+    /// <summary>From the gauge up to the number of whoever stands behind a large unit, or alone far away.</summary>
     private const float AboveGauge = 60;
+
+    /// <summary>From this distance on, figures are smaller than what is told of them.</summary>
+    private const float FarAway = 22;
 
     /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
     private const float GaugeHeight = 30;
@@ -139,11 +142,13 @@ public partial class SceneBattle
             return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
         }
         data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
+        // Over several who stand together, nobody could tell whose number is which.
+        bool isAloneFarAway = mUnitsInBattle.Count <= 2 && !IsInCloseUp && m_TargetCamera.OrNull()?.CameraDistance > FarAway;
         (data.position, data.Lift) = Overlap(figure, cam) switch
         {
-            Overlaps.Behind => (figure.UIDispPosition + GaugeLift, data.HasNumber ? AboveGauge : -GaugeHeight),
             Overlaps.Before => (figure.Transform.Position, 0),
-            _ => (OnBody(figure), 0),
+            Overlaps.None when !isAloneFarAway => (OnBody(figure), 0),
+            _ => (figure.UIDispPosition + GaugeLift, data.HasNumber ? AboveGauge : -GaugeHeight),
         };
         return popup.Get<DelayStart>() ? data with { Lift = data.HasNumber ? data.Lift - BelowNumber : -GaugeHeight } : data;
     }
