@@ -116,9 +116,9 @@ internal static class UnitLooks
         tip.mLevelUpButton = Ui.Button(growth, "Level up", size: ButtonSize.Small).WhyNot("It is at its limit, or there is nothing to read in the bag.");
         tip.CanLevelUp = Ui.Tag(tip.mLevelUpButton, Align.UpperRight, 26, 18, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // beside its words
         tip.mRankUpButton = Ui.Button(growth, "Rank up", ButtonKind.Yolk, ButtonSize.Small);
-        (tip.Prefab_JobRankUp, tip.Prefab_NewAbilityList, tip.Prefab_ReturnItems) = (Results.RankUp, Results.Abilities, Results.Returned);
+        (tip.Prefab_IkkatsuEquip, tip.Prefab_JobRankUp) = (GearWindows.RankUp, Results.RankUp);
+        (tip.Prefab_NewAbilityList, tip.Prefab_ReturnItems) = (Results.Abilities, Results.Returned);
         tip.Pins().Link(UnitToolTipWindow.PIN_OUT_READ, tip.Node<FlowNode_AddUnitExp>()).Link("Success", tip.Pins(), UnitToolTipWindow.PIN_IN_GROWN);
-        tip.Pins().Link(UnitToolTipWindow.PIN_OUT_RANK_UP, tip.Node<FlowNode_JobRankup>()).Link(["Success", "Unlock", "ClassChange"], tip.Pins(), UnitToolTipWindow.PIN_IN_RANKED_UP);
         Ui.Icon(head, Sign.Sword);
         tile.Power = Ui.Text(head, "", TextLook.Name);
         about(columns[0]);

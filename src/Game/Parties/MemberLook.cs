@@ -8,6 +8,9 @@ public class MemberLook : Widget
 
     private LoadRequest[] mOpensNext = [];
 
+    /// <summary>Not somebody whom the quest brings.</summary>
+    public static bool IsOwn(UnitData unit) => Player.FindUnitDataByUniqueID(unit.UniqueID)?.UnitID == unit.UnitID;
+
     protected override void Awake() => Popup.Bind(this.Get<VIDA_Button>(), Look);
 
     protected override void Start() => mOpensNext = Popup.Expect(UnitToolTipWindow.PATH);
@@ -16,7 +19,7 @@ public class MemberLook : Widget
     private void Look()
     {
         if (DataSource.FindDataOfClass<UnitData>(GameObject, null) is not { } unit || Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return;
-        bool isOwn = !OnlyLooks && Player.FindUnitDataByUniqueID(unit.UniqueID)?.UnitID == unit.UnitID && DataSource.FindDataOfClass<PartySlotData>(GameObject, null)?.Index != PartySlotIndex.Support;
+        bool isOwn = !OnlyLooks && IsOwn(unit) && DataSource.FindDataOfClass<PartySlotData>(GameObject, null)?.Index != PartySlotIndex.Support;
         window.Setup(unit, isOwn);
         var party = this.InParents<PartyWindow2>();
         if (isOwn) window.OnClosed = () => party.OrNull()?.Activated(PartyWindow2.PIN_INPUT_FORCE_REFRESH);

@@ -125,10 +125,13 @@ public partial class PartyWindow2
         Tell(LevelMissed, level < advised);
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < safe || mCurrentQuest?.IsNewlyLost == true);
         for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
-            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && unit.CalcLevel() < advised && UnitToolTipWindow.CanRead(unit));
+            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && CanGrow(unit));
         bool wantsMore = Player.ExperienceInBag == 0 && Array.Exists(CurrentParty.Units, unit => unit?.CheckGainExp() == true && unit.CalcLevel() < advised);
         GameUtility.SetGameObjectActive(MailTeaches, wantsMore && Player.MailTeaches);
         GameUtility.SetGameObjectActive(MissionsTeach, wantsMore && !Player.MailTeaches && Player.MissionsTeach);
+
+        // More ranks always pay. Letters are kept for whoever is too weak for the quest.
+        bool CanGrow(UnitData unit) => MemberLook.IsOwn(unit) && (UnitToolTipWindow.CanRankUp(unit) || unit.CalcLevel() < advised && UnitToolTipWindow.CanRead(unit));
 
         void Tell(Label? label, bool isTrue)
         {

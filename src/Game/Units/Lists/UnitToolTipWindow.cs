@@ -1,18 +1,14 @@
-using System.Collections;
-
 namespace VIDA;
 
 /// <summary>
 /// A closer look at a unit in a list. One of the player's own changes here what it fights as: job, abilities, artifacts, cards, runes.
-/// It can read up to a higher level too, and go up in a job whose gear it wears.
+/// It can read up to a higher level too, and go up in its job as far as the bag allows.
 /// </summary>
 [Pin(PIN_IN_GROWN, "Level up", PinTypes.Input)]
-[Pin(PIN_IN_RANKED_UP, "Ranked up", PinTypes.Input)]
 [Pin(PIN_OUT_READ, "Read", PinTypes.Output)]
-[Pin(PIN_OUT_RANK_UP, "Rank up", PinTypes.Output)]
-public class UnitToolTipWindow : Popup
+public partial class UnitToolTipWindow : Popup
 {
-    public const int PIN_IN_GROWN = 10, PIN_IN_RANKED_UP = 11, PIN_OUT_READ = 100, PIN_OUT_RANK_UP = 101;
+    public const int PIN_IN_GROWN = 10, PIN_OUT_READ = 100;
     public const string PATH = "UI/UnitTooltip";
 
     public string PATH_RUNE_INVENTORY_WINDOW = RuneInventory.DEFAULT_PATH_RUNE_INVENTORY_WINDOW;
@@ -27,8 +23,6 @@ public class UnitToolTipWindow : Popup
     /// <summary>Says on the way to a higher level that there is something to read.</summary>
     public GameObject CanLevelUp;
 
-    public string Prefab_JobRankUp = "", Prefab_NewAbilityList = "", Prefab_ReturnItems = "";
-
     /// <summary>Says that changes count for one kind of party only.</summary>
     public Label Where;
 
@@ -36,10 +30,6 @@ public class UnitToolTipWindow : Popup
     private RuneInventory? mRuneInventoryWindow;
     private bool mIsEditable, mIsAway;
     private LoadRequest[] mOpensNext = [];
-
-    // The unit before its job's next rank, and what comes back to the bag then.
-    private UnitData mBefore = new();
-    private List<ItemData> mReturned = [];
 
     private static List<ItemData> Memoirs => Player.Items.FindAll(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 });
 
@@ -54,9 +44,8 @@ public class UnitToolTipWindow : Popup
 
     public override void Activated(int pinID)
     {
-        if (pinID is not (PIN_IN_GROWN or PIN_IN_RANKED_UP) || OwnedUnit is not { } unit) return;
+        if (pinID != PIN_IN_GROWN || OwnedUnit is null) return;
         MySound.Instance.PlaySEOneShot("SE_0013");
-        if (pinID == PIN_IN_RANKED_UP) StartTask(ShowRankUp(unit, unit.CurrentJob!));
         Player.UpdateUnitTrophyStates(false);
         Refresh();
     }
@@ -114,46 +103,14 @@ public class UnitToolTipWindow : Popup
         Fire(PIN_OUT_READ);
     }
 
-    private void OnRankUp()
-    {
-        var unit = OwnedUnit!;
-        GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
-        GlobalVars.SelectedUnitJobIndex.Set(unit.JobIndex);
-        GlobalVars.SelectedJobUniqueID.Set(unit.CurrentJob!.UniqueID);
-        GlobalVars.JobRankUpType.Set(GlobalVars.JobRankUpTypes.RankUp);
-        (mBefore = new UnitData()).Setup(unit);
-        mReturned = Player.GetJobRankUpReturnItemData(unit, unit.JobIndex) ?? [];
-        Fire(PIN_OUT_RANK_UP);
-    }
-
-    private IEnumerator ShowRankUp(UnitData unit, JobData job)
-    {
-        Player.OnJobLevelChange(unit.UnitID!, job.JobID!, job.Rank, false, 1);
-        Player.OnUnitLevelAndJobLevelChange(unit.UnitID!, unit.Lv, [job]);
-        if (Open<UnitJobClassChange>(Prefab_JobRankUp, this) is { } feast)
-        {
-            feast.Stands(unit);
-            feast.Show(job.Param, job.Param, job.Rank - 1, job.Rank);
-            feast.Show(mBefore.Status, unit.Status);
-            yield return feast.Gone();
-        }
-        if (UnitEnhanceV3.GetNewAbilities(mBefore, unit) is { Count: > 0 } learnt && Open<UnitLearnAbilityWindow>(Prefab_NewAbilityList, this) is { } lesson)
-        {
-            lesson.Stands(unit);
-            lesson.Refresh(learnt);
-            yield return lesson.Gone();
-        }
-        if (mReturned.Count > 0) Open<ItemStacksWindow>(Prefab_ReturnItems, this)?.Show(mReturned);
-    }
-
     private void ShowGrowth()
     {
         var unit = OwnedUnit;
         mLevelUpButton.GameObject.SetActive(unit != null);
         mLevelUpButton.Interactable = CanRead(unit);
         CanLevelUp.SetActive(mLevelUpButton.Interactable);
-        mRankUpButton.GameObject.SetActive(unit?.CurrentJob is { IsActivated: true } job && unit.JobIndex == mUnit.JobIndex
-            && job.Rank < job.GetJobRankCap(unit) && Array.TrueForAll(job.Equips, static equip => equip.IsEquiped()));
+        mRankUpButton.GameObject.SetActive(unit != null && CanRankUp(mUnit));
+        mRankUpButton.Interactable = true;
     }
 
     private void Refresh()

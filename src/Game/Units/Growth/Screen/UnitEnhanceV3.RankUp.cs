@@ -89,7 +89,7 @@ public partial class UnitEnhanceV3
         });
         if (mWasRefused) yield break;
         RebuildUnitData();
-        UpdateTrophy_OnJobLevelChange(job);
+        CountRankUp(Unit, job);
         PlayReaction();
         if (baseJob == null && job.Rank == 0) yield return Present<UnitJobUnlock>(Prefab_JobUnlock, window => window.Show(OwnedUnit!, job.Param), "chara_0019");
         else
@@ -131,13 +131,14 @@ public partial class UnitEnhanceV3
         yield return Present<UnitJobMasterWindow>(Prefab_JobMaster, window => window.Refresh(unmastered, Unit.Status));
     }
 
-    /// <summary>For the missions: the ranks gained, and the pieces that were put on along the way.</summary>
-    private void UpdateTrophy_OnJobLevelChange(JobData before)
+    /// <summary>For the missions: the ranks gained in the unit's job, and the pieces that were put on along the way.</summary>
+    public static void CountRankUp(UnitData unit, JobData before)
     {
-        Player.OnSoubiSet(Unit.UnitID!, PiecesWorn(Job) - PiecesWorn(before));
+        var job = unit.CurrentJob!;
+        Player.OnSoubiSet(unit.UnitID!, PiecesWorn(job) - PiecesWorn(before));
         if (before.Rank == 0) return;
-        Player.OnJobLevelChange(Unit.UnitID!, Job.JobID!, Job.Rank, false, Job.Rank - before.Rank);
-        Player.OnUnitLevelAndJobLevelChange(Unit.UnitID!, Unit.Lv, [Job]);
+        Player.OnJobLevelChange(unit.UnitID!, job.JobID!, job.Rank, false, job.Rank - before.Rank);
+        Player.OnUnitLevelAndJobLevelChange(unit.UnitID!, unit.Lv, [job]);
 
         static int PiecesWorn(JobData job) => job.Rank * job.Equips.Length + job.Equips.Count(static equip => equip.IsEquiped());
     }

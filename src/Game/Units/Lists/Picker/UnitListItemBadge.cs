@@ -34,7 +34,7 @@ public class UnitListItemBadge : Component
 
     // Awakening raises the highest level, which is of use to those who have reached it.
     private static bool PaysNow(UnitData unit) =>
-        unit.BadgeState.HasFlag(UnitBadgeTypes.EnableRune) || unit.CheckJobRankUpAllEquip() || GameManager.Instance.Player.MissesRankUps(unit)
+        unit.BadgeState.HasFlag(UnitBadgeTypes.EnableRune) || UnitToolTipWindow.CanRankUp(unit) || GameManager.Instance.Player.MissesRankUps(unit)
         || unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) && !unit.CheckGainExp()
         || UnitToolTipWindow.ShouldRead(unit);
 }
