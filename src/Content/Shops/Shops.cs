@@ -10,7 +10,12 @@ internal static class Shops
     public static FlowNode_GUI OpensShop(this FlowNode from, PinRef output, EShopType type)
     {
         if (type == EShopType.Duel) return OpensChosen(from, output, type);
-        return from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(from.Popup(type == EShopType.Port ? Port : Fixed), "Create");
+        return from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(from.Popup(type switch
+        {
+            EShopType.Port => Port,
+            EShopType.Normal or EShopType.Tabi => Tansys,
+            _ => Fixed,
+        }), "Create");
     }
 
     /// <summary>The same for the event shop that the code has chosen.</summary>
@@ -34,11 +39,18 @@ internal static class Shops
         from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(from.Popup(Event), "Create");
 
     [Tree("UI/Shop/Fixed")]
-    private static GameObject Fixed()
+    private static GameObject Fixed() => Fixed("FixedShop", EShopType.Tabi, "sys.MARKET_SAYS_WON");
+
+    /// <summary>A shelf of the general shop, for those who need something from it elsewhere.</summary>
+    [Tree("UI/Shop/Shelf")]
+    private static GameObject Tansys() => Fixed("Shelf", EShopType.Normal, "sys.MARKET_SAYS_NORMAL");
+
+    private static GameObject Fixed(string screenName, EShopType keeper, string greeting)
     {
-        var screen = Screen("FixedShop", "sys.SHOP_BUY_TITLE", EShopType.Tabi, "sys.MARKET_SAYS_WON");
+        var screen = Screen(screenName, "sys.SHOP_BUY_TITLE", keeper, greeting);
         var name = Title(screen).GameObject.Add<ShopText>();
         (name.Tour, name.Arena, name.Multi) = ("sys.SHOPNAME_TOUR", "sys.SHOPNAME_ARENA", "sys.SHOPNAME_MULTI");
+        (name.Normal, name.Tabi) = ("sys.SHOPNAME_NORMAL", "sys.MARKET_SHELF_TABI");
         (name.AwakePiece, name.Artifact) = ("sys.SHOPNAME_KAKERA", "sys.SHOPNAME_ARTIFACT");
         var fetch = Shelves.Fixed(Stall.Board(screen, "Shelves", tabsAbove: false), static head => Ui.Space(head).Size(height: 1), out _);
         screen.Node<FlowNode_Startup>().Link(fetch);

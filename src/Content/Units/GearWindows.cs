@@ -1,4 +1,5 @@
 using Content.Kit;
+using Content.Shops;
 using static Content.Kit.GrowthParts;
 using static Content.Quests.QuestParts;
 
@@ -34,6 +35,11 @@ internal static class GearWindows
         step.CursorImage = Ui.Icon(tile, Emblem.Pip).Place(Align.UpperCenter, 0, 8, 20, 20);
         slot.SelectedItem = Ui.Text(right, "", TextLook.Heading);
         slot.QuestsParent = QuestRows(right);
+        var shelf = slot.ShopHasIt = right.GameObject.Add<ShelfWay>();
+        shelf.Button = Ui.Button(right, "Shop", ButtonKind.Cobalt, icon: Sign.Shop).Named("ShopHasIt").Grow().Hidden();
+        shelf.Offer = shelf.Button.InChildren<Label>()!;
+        foreach (var (shop, pin) in new[] { (EShopType.Normal, ShelfWay.PIN_OUT_EVERYDAY), (EShopType.Tabi, ShelfWay.PIN_OUT_AFAR) })
+            shelf.Pins().OpensShop(pin, shop).Link("Destroyed", slot.Pins(), UnitEquipmentWindow.PIN_IN_CREATED);
         var recipe = Ui.Stack(right, 8).Grow(1, 1);
         slot.RecipeParent = recipe.GameObject;
         var row = Row(Ui.List(recipe, gap: 8), isItem: true, pressed: true).Hidden();

@@ -32,6 +32,7 @@ public class UnitEquipmentWindow : Popup
     public GameObject RecipeParent;
     public Label SelectedItem, CreateCost;
     public DropQuestList QuestsParent;
+    public ShelfWay ShopHasIt;
 
     // From the slot's item down to the one whose recipe or quests are shown.
     private List<ItemParam> mItemParamTree = [];
@@ -154,6 +155,7 @@ public class UnitEquipmentWindow : Popup
         SelectedItem.Text = LocalizedText.Get(last.Recipe == null ? "sys.UE_WHERE_FOUND" : "sys.UE_HOW_MADE", last.name);
         RecipeParent.SetActive(last.Recipe != null);
         QuestsParent.GameObject.SetActive(last.Recipe == null);
+        ShopHasIt.Show(last.Recipe == null ? last : null);
         if (last.Recipe is { } recipe) RefreshRecipeItems(last, recipe);
         else QuestsParent.RefreshGainedQuests(last);
     }
