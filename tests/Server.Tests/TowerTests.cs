@@ -43,7 +43,19 @@ public class TowerTests : ClientTest
         Fight(1, "win");
         Assert.Equal(1, Waits());
 
-        int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.tower_waits;
+    }
+
+    [Theory]
+    [InlineData(5, 1)] // a newcomer in the reserve
+    [InlineData(4, 0)] // the same in front
+    public void Home_asks_only_those_in_front_for_the_floors_level(int place, int waits)
+    {
+        var units = Read(Ask("login")).units.OrderByDescending(static unit => unit.lv).ToArray();
+        int asked = GameManager.Instance.FindQuest(Floor(1))!.lv;
+        Assert.True(units[4].lv >= asked && units[^1].lv < asked);
+        long[] party = [.. units.Take(place).Select(static unit => unit.iid), units[^1].iid];
+        Assert.Equal(EErrCode.Success, OutcomeOf("party2", $"'parties':[{{'ptype':'tower','units':[{string.Join(',', party)}]}}]"));
+        Assert.Equal(waits, Waits());
     }
 
     [Fact]
@@ -161,6 +173,8 @@ public class TowerTests : ClientTest
     private ReqTowerFloorRanking.Json_Response FloorRanking(int floor) => Read<ReqTowerFloorRanking.Json_Response>(Ask(new ReqTowerFloorRanking(Tower, Floor(floor), null!)));
 
     private ReqTowerFloorMission.Json_Response Tasks(int floor) => Read<ReqTowerFloorMission.Json_Response>(Ask(new ReqTowerFloorMission(Tower, Floor(floor), null!)));
+
+    private int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.tower_waits;
 
     private static string Floor(int number) => $"QE_TW_{number:00}";
 
