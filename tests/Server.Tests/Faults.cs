@@ -83,14 +83,14 @@ internal static class Faults
             call.Player.Quests.Add(new JSON_QuestProgress { i = quest.iname, t = (int)QuestStates.Cleared, d = new() });
     }
 
-    /// <summary>The whole story is won by a strong crew, with so many of its elite quests, and these with all stars.</summary>
+    /// <summary>The whole story is won by a strong crew, with so many of its elite quests, and all but the last star of one.</summary>
     [Answers("test/ending")]
     public static void TellAll(Call call)
     {
         Teach(call);
         var quests = Players.Tables.World.Quests.quests;
         foreach (var quest in quests.Where(static quest => quest.type == (int)QuestTypes.Story).Concat(quests.Where(static quest => quest.type == (int)QuestTypes.Free).Take((int)call.Number("elites"))))
-            call.Player.Quests.Add(new JSON_QuestProgress { i = quest.iname, t = (int)QuestStates.Cleared, m = 0b111, d = new() });
+            call.Player.Quests.Add(new JSON_QuestProgress { i = quest.iname, t = (int)QuestStates.Cleared, m = quest.iname == call.Text("dark") ? 0b011 : 0b111, d = new() });
     }
 
     [Answers("test/card")]

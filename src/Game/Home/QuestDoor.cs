@@ -10,25 +10,31 @@ public class QuestDoor : Component, IGameParameter
     /// <summary>Events that open the story's quests, the day's round for shards, and events.</summary>
     public string ToStory = "", ToShards = "", ToEvents = "";
 
-    private QuestParam? elite;
+    // Where the button leads, unless that is where the story goes on.
+    private QuestParam? named;
 
     // The map may have led to another part meanwhile.
     public void UpdateValue()
     {
-        elite = null;
+        named = null;
         if (GameManager.Instance.CheckReleaseStoryPart()) Lead(ToStory, LocalizedText.Get("sys.HOME_NEW_PART"));
         else if (FlowNode_SelectLatestChapter.FindLatestQuest() is not { } next) return;
         else if (next.state != QuestStates.Cleared) Lead(ToStory, LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(next), next.name));
         else if (ShardRound.Waiting is > 0 and var waiting) Lead(ToShards, LocalizedText.Get("sys.HOME_SHARD_ROUND", waiting));
-        else if ((elite = FindElite()) is not null) Lead(ToStory, LocalizedText.Get("sys.HOME_ELITE_QUEST", QuestRow.NumberOf(elite), elite.name));
+        else if ((named = FindTicket()) is not null) Lead(ToStory, LocalizedText.Get("sys.HOME_TICKET_STAR", QuestRow.NumberOf(named), named.SureTicket!.name));
+        else if ((named = FindElite()) is not null) Lead(ToStory, LocalizedText.Get("sys.HOME_ELITE_QUEST", QuestRow.NumberOf(named), named.name));
         else Lead(ToEvents, LocalizedText.Get("sys.HOME_EVENTS"));
     }
 
     /// <summary>Has the list of quests open at the one that the button names. Where the story goes on, it opens by itself.</summary>
     public void Choose()
     {
-        if (elite is not null) QuestParam.TransSectionGotoStory(elite.iname, null);
+        if (named is not null) QuestParam.TransSectionGotoStory(named.iname, null);
     }
+
+    /// <summary>The story's first quest that the crew has outgrown without having taken its ticket.</summary>
+    private static QuestParam? FindTicket() =>
+        Array.Find(GameManager.Instance.Player.AvailableQuests, static quest => quest is { IsStory: true, state: QuestStates.Cleared, SureTicket: not null });
 
     /// <summary>The first that the crew can win, and hasn't won yet.</summary>
     private static QuestParam? FindElite() => Array.Find(GameManager.Instance.Player.AvailableQuests,

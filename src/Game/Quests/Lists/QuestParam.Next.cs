@@ -17,7 +17,15 @@ public partial class QuestParam
         ?? (IsStory && difficulty == QuestDifficulties.Normal && FlowNode_SelectLatestChapter.FindLatestQuest() is { } onwards && IsToWin(onwards) ? onwards : null);
 
     /// <summary>Beside the story, the steps from one quest to the next can be too high: those that are won already then do a crew more good.</summary>
-    public bool IsWithinReach => IsStory || lv <= FarthestReach * Hub.Player.Units!.Select(static unit => unit.Lv).OrderDescending().Take(4).Average();
+    public bool IsWithinReach => IsStory || lv <= FarthestReach * CrewLevel;
+
+    /// <summary>The ticket for a summon that a dark star still pays where the crew is so far above the quest that nobody falls.</summary>
+    public ItemParam? SureTicket => 2 * lv > CrewLevel ? null : (bonusObjective ?? []).Index()
+        .Where(star => star.Item.Type == EMissionType.NoDeath && !IsMissionClear(star.Index)).Select(static star => Hub.MasterParam.GetItemParam(star.Item.item, false))
+        .FirstOrDefault(item => item is { type: EItemType.Ticket } && item.iname != ticket);
+
+    /// <summary>That of the best four.</summary>
+    private static double CrewLevel => Hub.Player.Units!.Select(static unit => unit.Lv).OrderDescending().Take(4).Average();
 
     private static bool IsToWin(QuestParam quest) => quest is { IsScenario: false, state: not QuestStates.Cleared };
 }
