@@ -211,6 +211,15 @@ public class SideRoadTests : SeasonedTest
         }
     }
 
+    [Fact]
+    public void Those_who_have_learnt_least_go_round_for_shards_until_the_player_chooses_others()
+    {
+        Ask("party2", "'parties':[]");
+        var own = Now.units.Where(static unit => unit.rental == 0).ToDictionary(static unit => unit.iid, static unit => unit.lv);
+        Assert.Equal(own.Values.Order().Take(6), Now.parties.Single(static party => party.ptype == "bulkskip").units.Select(id => own[id]));
+        Assert.True(own.Values.Distinct().Count() > 1);
+    }
+
     /// <summary>A campaign may be for a quest, for one unit, or for every unit wherever it fights.</summary>
     [Theory]
     [InlineData("quest 150, Renn 200", 350, 150)]

@@ -14,6 +14,7 @@ internal static class Parties
     [
         PlayerPartyTypes.Event, PlayerPartyTypes.Multiplay, PlayerPartyTypes.Arena, PlayerPartyTypes.ArenaDef, PlayerPartyTypes.Character, PlayerPartyTypes.StoryExtra, PlayerPartyTypes.Tower,
         PlayerPartyTypes.MultiTower, PlayerPartyTypes.Versus, PlayerPartyTypes.RankMatch, PlayerPartyTypes.Raid, PlayerPartyTypes.GuildRaid, PlayerPartyTypes.WorldRaid,
+        PlayerPartyTypes.BulkSkip,
     ];
 
     /// <summary>Only the player's own units can stand in a party, each in one place, and the story needs somebody.</summary>
@@ -40,7 +41,10 @@ internal static class Parties
         return new Json_PlayerDataAll { player = call.Player.Data.Now, parties = [.. call.Player.Parties.All] };
     }
 
-    /// <summary>Gives the parties that the player has never formed the story's people, and the strongest of the others where these are too few.</summary>
+    /// <summary>
+    /// Gives the parties that the player has never formed the story's people, and the strongest of the others where these are too few. Nobody fights in a round of skips, and all learn the
+    /// same there: it takes those of the lowest levels.
+    /// </summary>
     [When(Moment.NewDay)]
     public static void Follow(Call call)
     {
@@ -56,7 +60,8 @@ internal static class Parties
             if (party is { formed: not 0 }) continue;
             int fighting = type == PlayerPartyTypes.ArenaDef ? Rivals.Defenders : places.MAX_MAINMEMBER;
             int most = type is PlayerPartyTypes.ArenaDef or PlayerPartyTypes.MultiTower ? fighting : places.MAX_UNIT;
-            long[] members = [.. crew.Concat(others.Take(fighting - crew.Length)).Take(most).Select(static unit => unit.iid)];
+            var suited = type == PlayerPartyTypes.BulkSkip ? crew.Concat(others).OrderBy(static unit => unit.lv) : crew.Concat(others.Take(fighting - crew.Length));
+            long[] members = [.. suited.Take(most).Select(static unit => unit.iid)];
             if (party is null) player.Parties.Add(new() { ptype = name, units = members });
             else if (!IsAlike(members, party.units)) player.Parties.Change(name)!.units = members;
         }
