@@ -31,7 +31,7 @@ internal static partial class Repeats
         window.mPushNotifyToggle = Ui.Toggle(window, "Tell me when they are back");
         Ui.Space(window);
         window.mStartButton = Ui.Button(Ui.Footer(window), "Send them off", ButtonKind.Yolk).Size(width: 260).Click("REPEAT_START");
-        var mask = Ui.Panel(window, Plate.Dark, 20).Named("NotYet").Cover(0, 170, 0, 0);
+        var mask = Ui.Panel(window, Plate.Card, 20).Named("NotYet").Cover(0, 170, 0, 0);
         window.mDisableReasonText = Ui.Text(mask, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
         window.mDisableMask = mask.Hidden().GameObject;
 
