@@ -29,8 +29,10 @@ internal static class Party
         Values.Purse(window);
         var top = Ui.Line(window, 16).Named("Quest").Place(Align.UpperLeft, 102, -14, 700, 46);
         top.Transform.SetParent(window.Transform, false);
-        var quest = Ui.Text(top, "", TextLook.Title).Shows(ParameterTypes.QUEST_NAME);
-        quest.Wrap = false;
+        var quest = Ui.Line(top, 10);
+        quest.GameObject.Add<Image>().Color = Color.Clear; // takes the taps
+        Ui.Text(quest, "", TextLook.Title).Shows(ParameterTypes.QUEST_NAME).Wrap = false;
+        window.QuestStars = Quests.QuestLists.Stars(quest, 24, 2).GameObject;
         Quests.QuestLists.Goal(top);
         (window.QuestInfo, window.QuestInfoButton, window.QuestCampaigns) = (top.GameObject, Ui.Press(quest), Campaigns.AddTo(top));
 

@@ -101,10 +101,12 @@ internal static class QuestLists
         return list;
     }
 
-    private static RowLayout Stars(EngineObject row)
+    private static RowLayout Stars(EngineObject row) => Stars(row, 28, 12);
+
+    public static RowLayout Stars(EngineObject row, float size, float gap)
     {
-        var line = Ui.Line(row);
-        for (int i = 0; i < 3; i++) Values.Star(line, i);
+        var line = Ui.Line(row, gap);
+        for (int i = 0; i < 3; i++) Values.Star(line, i, size);
         return line;
     }
 

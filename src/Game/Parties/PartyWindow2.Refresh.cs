@@ -78,6 +78,7 @@ public partial class PartyWindow2
         if (QuestInfo && isShown)
         {
             DataSource.Bind(QuestInfo!, mCurrentQuest);
+            GameUtility.SetGameObjectActive(QuestStars, mCurrentQuest?.HasMission() == true);
             GameParameter.UpdateAll(QuestInfo!);
         }
         GameUtility.SetGameObjectActive(QuestInfo, isShown);

@@ -40,6 +40,9 @@ public partial class PartyWindow2
     public GameObject? QuestInfo;
     public VIDA_Button? QuestInfoButton;
 
+    /// <summary>Those of the quest, where it has some. What they ask for stands behind the button.</summary>
+    public GameObject? QuestStars;
+
     /// <summary>What today changes about it.</summary>
     public QuestCampaignCreate? QuestCampaigns;
     public string QuestDetail = "";
