@@ -5,7 +5,7 @@ public class UnitLevelUpWindow : ExpItemsWindow
 {
     public const string CONFIRM_PATH = "UI/UnitLevelUpConfirmWindow";
 
-    /// <summary>Shows while others of the party stand below the story's next quest, too: "Fill up" would leave them nothing.</summary>
+    /// <summary>Shows while others of the party stand below the quest at hand, or the story's next one, too: "Fill up" would leave them nothing.</summary>
     public Label ForOthers;
 
     private UnitData mOriginUnit;
@@ -37,9 +37,10 @@ public class UnitLevelUpWindow : ExpItemsWindow
     public void Init(UnitData unit, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
     {
         mOriginUnit = unit;
-        ForOthers.GameObject.SetActive(GameManager.Instance.Player.Partys.FirstOrDefault()?.ToUnits().OfType<UnitData>()
-            .Any(other => other.UniqueID != unit.UniqueID && UnitToolTipWindow.ShouldRead(other)) == true);
-        ForOthers.Text = LocalizedText.Get("sys.LETTERS_FOR_OTHERS", FlowNode_SelectLatestChapter.FindLatestQuest()?.lv);
+        var party = PartyWindow2.Instance is { Quest: not null } preparing ? preparing.CurrentParty!.Units : GameManager.Instance.Player.Partys.FirstOrDefault()?.ToUnits();
+        int? wanted = (PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest())?.lv;
+        ForOthers.GameObject.SetActive(party?.Any(other => other is not null && other.UniqueID != unit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other)) == true);
+        ForOthers.Text = LocalizedText.Get("sys.LETTERS_FOR_OTHERS", wanted);
         Init(unit.Lv, unit.GetLevelCap(), items, onDecide);
     }
 
