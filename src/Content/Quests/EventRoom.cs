@@ -36,7 +36,7 @@ internal static partial class EventRoom
         (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text), "Ranked", "Nearby"]), [.. Tabs.Select(static tab => tab.Page)]);
         (pages.Ranked, pages.Near) = (pages.Tabs[^2].Click("EVENTS_RANKED"), pages.Tabs[^1].Click("EVENTS_NEAR"));
         var locked = pages.Tabs[Array.FindIndex(Tabs, static tab => tab.Page == ListType.KeyQuest)];
-        locked.GameObject.Add<EventQuestShortcut>().KeyQuestOpenEffect = Ui.Icon(locked, Sign.Spark).Place(Align.UpperRight, 4, 6, 24, 24).Hidden().GameObject;
+        locked.GameObject.Add<EventQuestShortcut>().KeyQuestOpenEffect = QuestShortcuts.Shines(locked);
         pages.Chapters = Chapters(main);
         pages.ChapterPage = pages.Chapters.GameObject;
         pages.Week = Week(main);

@@ -16,7 +16,7 @@ internal static class QuestShortcuts
         ways.EventQuestButton = Way("Events", 0, UnlockTargets.EventQuest);
         ways.KeyQuestButton = Way("Keys", 1, UnlockTargets.EventQuest);
         ways.TowerQuestButton = Way("Tower", 2, UnlockTargets.TowerQuest);
-        ways.KeyQuestOpenEffect = Ui.Icon(ways.KeyQuestButton, Sign.Spark, 24).Place(Align.UpperRight, 6, 6, 24, 24).Hidden().GameObject;
+        ways.KeyQuestOpenEffect = Shines(ways.KeyQuestButton);
 
         var tower = root.Node<FlowNode_EventPageListTypeIs>(static n => n.m_TargetEventQuestListType = GlobalVars.EventQuestListType.Tower);
         pins.Link("To the list", tower);
@@ -32,5 +32,15 @@ internal static class QuestShortcuts
             button.Heard(root.Transform, $"STORY_SHORTCUT_{pin}").Link(pins, pin);
             return button;
         }
+    }
+
+    /// <summary>A sign on the way to locked quests. It shows by itself while a key is in the bag.</summary>
+    /// <returns>The same for while one is turned.</returns>
+    public static GameObject Shines(Component way)
+    {
+        way.GameObject.Add<KeyInHand>().Mark = Spark();
+        return Spark();
+
+        GameObject Spark() => Ui.Tag(way, Align.UpperRight, 10, 14, look: TagLook.Yolk, sign: Sign.Spark).Hidden().GameObject;
     }
 }
