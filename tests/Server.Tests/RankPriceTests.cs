@@ -35,4 +35,20 @@ public class RankPriceTests : SeasonedTest
         }
         Assert.True(compared > 5);
     }
+
+    [Fact]
+    public void Nobody_is_sent_to_go_up_who_lacks_a_single_coin_for_the_pieces()
+    {
+        var player = GameManager.Instance.Player;
+        var unit = player.Units!.First(UnitToolTipWindow.CanRankUp);
+        foreach (var piece in unit.CurrentJob!.Equips) player.GainItem(piece.ItemID!, -player.GetItemAmount(piece.ItemID!)); // so they have to be made
+        var (cost, pieces) = (0, (Dictionary<string, int>?)null);
+        unit.CurrentJob.CanAllEquip(unit, ref cost, ref pieces, null);
+        player.GainGold(cost - player.Gold);
+        bool isEnough = UnitToolTipWindow.CanRankUp(unit);
+        player.GainGold(-1);
+
+        Assert.True(cost > 0);
+        Assert.Equal((true, false), (isEnough, UnitToolTipWindow.CanRankUp(unit)));
+    }
 }
