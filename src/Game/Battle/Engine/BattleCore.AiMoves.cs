@@ -17,7 +17,7 @@ public sealed partial class BattleCore
 
     public bool CalcMoveTargetAI(Unit self, bool forceAI)
     {
-        if (!self.IsEnableMoveCondition(false) || self.GetMoveCount(false) == 0) return false;
+        if (self.IsCastTiedToPlace || !self.IsEnableMoveCondition(false) || self.GetMoveCount(false) == 0) return false;
         var start = GetUnitGridPosition(self)!;
         if (self.IsUnitFlag(EUnitFlag.Escaped) && GetEscapePositionAI(self) is { } escape)
         {

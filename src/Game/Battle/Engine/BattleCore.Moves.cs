@@ -81,7 +81,7 @@ public sealed partial class BattleCore
         unit.SetCommandMoved();
         for (int i = 0; i < Logs.Num; i++)
             if (Logs[i] is LogMapEnd or LogUnitEnd) return;
-        if (unit.CastSkill is { LineType: not ELineType.None }) unit.CancelCastSkill(); // it was aimed from where the unit stood
+        if (unit.IsCastTiedToPlace) unit.CancelCastSkill();
         if (Logs.Last is not LogMapMove)
         {
             if (unit.IsDead) InternalLogUnitEnd();

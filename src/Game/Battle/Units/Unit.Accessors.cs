@@ -88,6 +88,10 @@ public partial class Unit
     public int KillCount { get => mKillCount; set => mKillCount = value; }
     public int ChargeTime { get => mChargeTime; set => mChargeTime = value; }
     public SkillData? CastSkill => mCastSkill;
+
+    /// <summary>What flies in a line was aimed from where the unit stands, and is lost if it walks.</summary>
+    internal bool IsCastTiedToPlace => CastSkill is { LineType: not ELineType.None };
+
     public int CastTime { get => mCastTime; set => mCastTime = value; }
     public int CastIndex => mCastIndex;
     public Unit? UnitTarget { get => mUnitTarget; set => mUnitTarget = value; }
