@@ -143,14 +143,25 @@ public partial class SceneBattle
         }
         data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
         // Over several who stand together, nobody could tell whose number is which.
-        bool isAloneFarAway = mUnitsInBattle.Count <= 2 && !IsInCloseUp && m_TargetCamera.OrNull()?.CameraDistance > FarAway;
+        bool isAloneFarAway = mUnitsInBattle.Count <= 2 && !IsInCloseUp && m_TargetCamera.OrNull()?.CameraDistance > FarAway && !IsSomebodyOver(figure, cam);
         (data.position, data.Lift) = Overlap(figure, cam) switch
         {
             Overlaps.Before => (figure.Transform.Position, 0),
             Overlaps.None when !isAloneFarAway => (OnBody(figure), 0),
             _ => (figure.UIDispPosition + GaugeLift, data.HasNumber ? AboveGauge : -GaugeHeight),
         };
-        return popup.Get<DelayStart>() ? data with { Lift = data.HasNumber ? data.Lift - BelowNumber : -GaugeHeight } : data;
+        if (popup.Get<DelayStart>()) data.Lift = data.HasNumber ? data.Lift - BelowNumber : -GaugeHeight;
+        // The numbers of one skill stand ever higher, and words go along.
+        if (!data.IsNumber) data.Lift += mPopups.Where(other => other.Data.Over == figure && other.Data.IsNumber).Select(static other => other.Data.yOffset).DefaultIfEmpty().Max();
+        return data;
+    }
+
+    /// <summary>Whether somebody further back is seen right over a figure's head, so that a number there would be taken for theirs.</summary>
+    private static bool IsSomebodyOver(TacticsUnitController figure, Camera cam)
+    {
+        var (head, reach) = (cam.ToScreen(figure.UIDispPosition), Viewport.Height / 6);
+        return TacticsUnitController.Instances.Any(other => other != figure && other.IsVisible && other.GameObject.ActiveInHierarchy && other.Unit is { IsDead: false, IsGimmick: false } &&
+            cam.ToScreen(other.CenterPosition) - head is var way && Math.Abs(way.X) < reach / 2 && way.Y > 0 && way.Y < reach);
     }
 
     /// <summary>Where a figure stands to large units. Whoever stands between two of them counts as behind.</summary>
@@ -170,7 +181,7 @@ public partial class SceneBattle
 
         Overlaps With(TacticsUnitController large, Unit? unit)
         {
-            if (!large.IsVisible || unit is not { IsNormalSize: false, IsDead: false }) return Overlaps.None;
+            if (!large.IsVisible || !large.GameObject.ActiveInHierarchy || unit is not { IsNormalSize: false, IsDead: false }) return Overlaps.None;
             var feet = large.Transform.Position;
             float share = Vector3.Dot(feet - eye, way) / way.LengthSquared();
             var passing = eye + (middle - eye) * share;

@@ -215,6 +215,9 @@ public partial class SceneBattle
             mChanges[position] = group = new GameObject("Changes", typeof(RectTransform), typeof(DelayStart));
             if (FigureAt(position) is { } figure) PopupOver(figure, group, 0, OnFigure);
             else PopupOverGauge(group, position, 0);
+            // Over the large unit's head, it would seem to be about that one.
+            if (FigureAt(position) is { Unit: { } hidden } behind && Camera.Main is { } camera && Overlap(behind, camera) == Overlaps.Behind)
+                AddChange(position, CreateChange(hidden.UnitParam.name, isWorse: false));
         }
         int lines = group.Transform.ChildCount;
         float height = lines == 0 ? 0 : ((RectTransform)group.Transform.Child(lines - 1)).AnchoredPosition.Y - LineHeight;
