@@ -17,7 +17,8 @@ public partial class SceneBattle
     {
         const float LongEnough = 2;
         if (unit.CastSkill is not { } skill) return;
-        OpenPlate(LocalizedText.Get("quest.TELOP_CAST", skill.Name), unit.Side, skill.ElementType, skill.AttackDetailType, skill.AttackType, 1, LongEnough);
+        bool mayWalk = unit.IsControl && !Battle!.IsAutoBattle && !unit.IsCommandFlag(EUnitCommandFlag.Move);
+        OpenPlate(LocalizedText.Get(mayWalk && unit.IsCastTiedToPlace ? "quest.TELOP_CAST_HERE" : "quest.TELOP_CAST", skill.Name), unit.Side, skill.ElementType, skill.AttackDetailType, skill.AttackType, 1, LongEnough);
     }
 
     public bool IsClosedSkillNamePlate() => mSkillNamePlate.OrNull()?.IsClosed() ?? true;

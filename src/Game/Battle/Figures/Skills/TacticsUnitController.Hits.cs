@@ -283,6 +283,7 @@ public partial class TacticsUnitController
         if (damage > 0)
         {
             scene?.PopupDamageNumber(this, damage, 0);
+            if (vars.HpCostDamage > 0) scene?.PopupChange(UIDispPosition, LocalizedText.Get("quest.POP_HP_COST"), isWorse: true);
             CountDamage(this, damage);
             if (showsGauge)
             {

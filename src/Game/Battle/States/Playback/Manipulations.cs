@@ -109,6 +109,7 @@ public partial class SceneBattle
                 yield return Wait(GameSettings.SkillEffectTimerList.REFLECTIONDAMAGE);
             }
             self.PopupDamageNumber(hurt, log.reflectDamage);
+            self.PopupChange(hurt.UIDispPosition, LocalizedText.Get("quest.POP_THROWN_BACK"), isWorse: true);
             hurt.ReflectDispModel();
             hurt.PlayDamage(HitReactionTypes.Normal);
             if (log.reflectGuts) hurt.SetGutsPopUp();
