@@ -220,6 +220,20 @@ public class SideRoadTests : SeasonedTest
         Assert.True(own.Values.Distinct().Count() > 1);
     }
 
+    [Fact]
+    public void Whoever_can_learn_no_more_goes_round_for_shards_only_after_all_others()
+    {
+        for (int i = 0; i < 20; i++) Ask("test/teach");
+        Ask("party2", "'parties':[]");
+        var before = Now;
+        Ask("test/teach");
+        var exp = Now.units.ToDictionary(static unit => unit.iid, static unit => unit.exp);
+        var learners = before.units.Where(unit => unit.rental == 0 && exp[unit.iid] > unit.exp).Select(static unit => unit.iid).ToArray();
+        long[] round = before.parties.Single(static party => party.ptype == "bulkskip").units;
+        Assert.Subset(learners.ToHashSet(), round.ToHashSet());
+        Assert.DoesNotContain(before.units.MinBy(static unit => unit.lv)!.iid, learners);
+    }
+
     /// <summary>A campaign may be for a quest, for one unit, or for every unit wherever it fights.</summary>
     [Theory]
     [InlineData("quest 150, Renn 200", 350, 150)]

@@ -31,13 +31,16 @@ internal sealed partial class Call
     public void GainExp(Json_Unit unit, int amount)
     {
         var world = Tables.World.Master;
-        int cap = Math.Min(world.Rarity[unit.rare].unitcap + unit.plus + Features.Units.LevelsBehindDoors(unit), world.UnitLvTbl.Length);
+        int cap = HighestLevel(unit);
         unit.exp = Math.Min(Sum(unit.exp, amount), world.UnitLvTbl.Take(cap).Sum());
         int before = unit.lv;
         unit.lv = LevelOf(unit.exp, world.UnitLvTbl, cap);
         if (unit.lv > before) Features.Units.Teach(this, unit);
         Features.Guests.Please(unit, static visit => visit.ptup_lv, unit.lv - before);
     }
+
+    public static int HighestLevel(Json_Unit unit) =>
+        Math.Min(Tables.World.Master.Rarity[unit.rare].unitcap + unit.plus + Features.Units.LevelsBehindDoors(unit), Tables.World.Master.UnitLvTbl.Length);
 
     /// <param name="steps">What each level asks for after the one before.</param>
     private static int LevelOf(int exp, int[] steps, int cap)

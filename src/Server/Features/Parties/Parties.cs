@@ -43,7 +43,7 @@ internal static class Parties
 
     /// <summary>
     /// Gives the parties that the player has never formed the story's people, and the strongest of the others where these are too few. Nobody fights in a round of skips, and all learn the
-    /// same there: it takes those of the lowest levels.
+    /// same there: it takes those of the lowest levels who can still learn.
     /// </summary>
     [When(Moment.NewDay)]
     public static void Follow(Call call)
@@ -60,7 +60,7 @@ internal static class Parties
             if (party is { formed: not 0 }) continue;
             int fighting = type == PlayerPartyTypes.ArenaDef ? Rivals.Defenders : places.MAX_MAINMEMBER;
             int most = type is PlayerPartyTypes.ArenaDef or PlayerPartyTypes.MultiTower ? fighting : places.MAX_UNIT;
-            var suited = type == PlayerPartyTypes.BulkSkip ? crew.Concat(others).OrderBy(static unit => unit.lv) : crew.Concat(others.Take(fighting - crew.Length));
+            var suited = type == PlayerPartyTypes.BulkSkip ? crew.Concat(others).OrderBy(static unit => unit.lv >= Call.HighestLevel(unit)).ThenBy(static unit => unit.lv) : crew.Concat(others.Take(fighting - crew.Length));
             long[] members = [.. suited.Take(most).Select(static unit => unit.iid)];
             if (party is null) player.Parties.Add(new() { ptype = name, units = members });
             else if (!IsAlike(members, party.units)) player.Parties.Change(name)!.units = members;
