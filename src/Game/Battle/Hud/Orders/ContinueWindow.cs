@@ -126,7 +126,8 @@ public class ContinueWindow : Component
             || HomeWindow.GetRestorePoint() is not (RestorePoints.QuestList or RestorePoints.EventQuestList)) return Grow;
         var player = GameManager.Instance.Player;
         int members = battle.Player.Count(unit => unit.IsPartyMember && unit != battle.Friend);
-        if (members < player.FindPartyOfType(PlayerPartyTypes.Normal).MAX_MAINMEMBER && player.Units?.Count > members) return "sys.CONTINUE_ROOM";
+        int welcome = (player.Units ?? []).Count(unit => quest.IsUnitAllowed(unit) && quest.IsEntryQuestCondition(unit));
+        if (members < player.FindPartyOfType(PlayerPartyTypes.Normal).MAX_MAINMEMBER && welcome > members) return "sys.CONTINUE_ROOM";
         return battle.Friend is null && quest.UseSupportUnit ? "sys.CONTINUE_FRIEND" : Grow;
     }
 
