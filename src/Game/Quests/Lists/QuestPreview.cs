@@ -23,8 +23,6 @@ public class QuestPreview : Screen
     /// <summary>Counts those kinds of foe that find no room beside the others.</summary>
     public Label? MoreFoes;
     public int MostFoes = 4;
-
-    private static bool mIsPartyAwaited;
     public QuestDropItemList? Finds;
     public ExtraQuestTrophyProgressPanel? Elements;
 
@@ -33,6 +31,8 @@ public class QuestPreview : Screen
 
     /// <summary>What today changes about it.</summary>
     public QuestCampaignCreate? Campaigns;
+
+    private static bool mIsPartyAwaited;
 
     /// <summary>From the battle the player comes straight to the party for another try at its quest.</summary>
     public static void AwaitPartyAfterBattle() => mIsPartyAwaited = true;
@@ -48,7 +48,7 @@ public class QuestPreview : Screen
         Show();
         if (pinID != PinNext || !mIsPartyAwaited) return;
         mIsPartyAwaited = false;
-        Prepare();
+        if (Hub.FindQuest(GlobalVars.SelectedQuestID)?.IsNewlyLost == true) Prepare(); // its day may be over, or somebody else may have signed in
     }
 
     /// <summary>The shown quest is the chosen one, also after another was tapped that is locked.</summary>
