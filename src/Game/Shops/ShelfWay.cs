@@ -23,7 +23,7 @@ public class ShelfWay : Screen
         if (item is null || mHasAsked) return;
         mHasAsked = true;
         foreach (var (shop, _) in Shops.Where(static way => Player.CheckUnlock(way.Shop.ToUnlockTargets())))
-            Network.RequestAPI(new ReqItemShop(shop.ToString(), www => Take(shop, www)));
+            Network.RequestAPI(new ReqItemShop(shop.ToString(), www => Take(shop, www)) { IsQuiet = true });
     }
 
     protected override void Awake() => Popup.Bind(Button, () => Fire(Find().Pin));

@@ -14,6 +14,7 @@ public class HotDeal_Dialog : HotDealView, IWebHelp
     public int m_SwitchItemDisplayNum = 7;
 
     private GameObject? m_load_object;
+    private bool m_HasAsked;
 
     private static HotDealData Pages => HotDealManager.Instance!.HotDealData;
 
@@ -26,7 +27,8 @@ public class HotDeal_Dialog : HotDealView, IWebHelp
     {
         if (deal == null) return;
         GlobalVars.SelectedProductID = deal.ProductId; // so that it can be confirmed as seen
-        if (PlayMoneyStore.Best.Length == 0) PlayMoneyStore.Recount(); // at home nobody has asked yet, or not since the month began
+        if (!m_HasAsked && PlayMoneyStore.Best.Length == 0) PlayMoneyStore.Recount(); // at home nobody has asked yet, or not since the month began
+        m_HasAsked = true; // where all is spent, each page would ask again
         bool many = IsRewardIconScroll(deal), several = Pages.SlideList.Count > 1;
         Present(deal, many ? m_SwitchItemDisplayHighReward : m_SwitchItemDisplayLowReward);
         Show(m_SwitchItemDisplayLow, !many);
