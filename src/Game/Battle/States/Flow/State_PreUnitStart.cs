@@ -39,7 +39,7 @@ public partial class SceneBattle
             var battle = self.Core;
             var before = self.ConditionsOfAll();
             for (var start = battle.UnitStartAsync(); start.MoveNext();) yield return null;
-            if (battle.CurrentUnit is { IsDead: false } next) self.ShowUnitCursor(next); // mostly theirs is what is over
+            if (battle is { IsUnitRestart: false, CurrentUnit: { IsDead: false } next }) self.ShowUnitCursor(next); // mostly theirs is what is over
             self.TellWhatIsOver(before);
             if (battle.IsUnitRestart) yield break;
             if (battle.CurrentMap is { } map)
