@@ -67,7 +67,7 @@ public class SummonTests : SeasonedTest
             Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{offer}"));
         Assert.Equal(["TICKET_1"], Good("gacha"));
         Assert.Empty(Good("gacha/little"));
-        Assert.Equal(["first"], Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_spent); // its banner goes; the morning's tile comes again
+        Assert.Equal(["first"], Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_spent!); // its banner goes; the morning's tile comes again
         Assert.Equal(1, Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_waits);
         for (int left = Stock("IT_KILN_TICKET"); left > 0; left -= 10)
             Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'TICKET_1','ticketnum':{Math.Min(left, 10)}"));

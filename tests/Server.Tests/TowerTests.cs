@@ -42,7 +42,6 @@ public class TowerTests : ClientTest
         Assert.Equal(0, Waits());
         Fight(1, "win");
         Assert.Equal(1, Waits());
-
     }
 
     [Theory]
