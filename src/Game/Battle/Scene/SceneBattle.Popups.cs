@@ -213,10 +213,11 @@ public partial class SceneBattle
         {
             foreach (var place in mChanges.Where(static entry => !entry.Value).Select(static entry => entry.Key).ToArray()) mChanges.Remove(place);
             mChanges[position] = group = new GameObject("Changes", typeof(RectTransform), typeof(DelayStart));
-            if (FigureAt(position) is { } figure) PopupOver(figure, group, 0, OnFigure);
+            var figure = FigureAt(position);
+            if (figure is not null) PopupOver(figure, group, 0, OnFigure);
             else PopupOverGauge(group, position, 0);
             // Over the large unit's head, it would seem to be about that one.
-            if (FigureAt(position) is { Unit: { } hidden } behind && Camera.Main is { } camera && Overlap(behind, camera) == Overlaps.Behind)
+            if (figure?.Unit is { } hidden && Camera.Main is { } camera && Overlap(figure, camera) == Overlaps.Behind)
                 AddChange(position, CreateChange(hidden.UnitParam.name, isWorse: false));
         }
         int lines = group.Transform.ChildCount;

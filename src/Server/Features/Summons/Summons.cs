@@ -20,7 +20,7 @@ internal static partial class Summons
     [Answers("gacha/little")]
     public static object Little(Call call) => new Json_GachaList { gachas = [.. Offers(call).Where(static offer => offer.Row.little).Select(static offer => offer.Tell())] };
 
-    /// <summary>Those of which every summons came so many times and no more.</summary>
+    /// <summary>The kiln's tabs on which each summons comes only so many times, and this player has had them all.</summary>
     public static string[] SpentTabs(Call call) =>
         [.. Offers(call).Where(static offer => IsOnShow(offer.Row)).GroupBy(static offer => offer.About.group).Where(static tab => tab.All(static offer => offer is { IsUsedUp: true, Row.daily: false })).Select(static tab => tab.Key)];
 
