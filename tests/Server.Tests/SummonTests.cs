@@ -55,6 +55,16 @@ public class SummonTests : SeasonedTest
         }
     }
 
+    [Fact]
+    public void No_banner_leads_to_a_summons_that_is_used_up()
+    {
+        bool wasShown = IsShown();
+        GameManager.Instance.Player.SpentKilnTabs = ["first"];
+        Assert.Equal((true, false), (wasShown, IsShown()));
+
+        static bool IsShown() => Array.Exists(EventPopup.MakeValidBannerParams(), static banner => banner.iname == "BN_FIRST");
+    }
+
     /// <summary>Nobody should pay gems while the like is free, lies in the bag or costs less just once.</summary>
     [Fact]
     public void The_kiln_tells_of_what_beats_paying_gems_until_it_is_used()

@@ -74,16 +74,20 @@ public static class BannerWays
         return true;
     }
 
-    /// <summary>Those that have a picture and pass the test, each once, in the order of their priority.</summary>
+    /// <summary>Those that have a picture, still lead to something and pass the test, each once, in the order of their priority.</summary>
     internal static BannerParam[] Sift(Func<BannerParam, bool> valid)
     {
-        BannerParam[] found = [.. (Hub.MasterParam.Banners ?? []).Where(banner => !string.IsNullOrEmpty(banner.banner) && valid(banner)).DistinctBy(static banner => banner.iname)];
+        BannerParam[] found = [.. (Hub.MasterParam.Banners ?? []).Where(banner => !string.IsNullOrEmpty(banner.banner) && !IsSpent(banner) && valid(banner)).DistinctBy(static banner => banner.iname)];
         // Tables are written for just this order of equals.
         for (int i = 0; i < found.Length; i++)
             for (int j = i + 1; j < found.Length; j++)
                 if (found[j].priority < found[i].priority) (found[i], found[j]) = (found[j], found[i]);
         return found;
     }
+
+    // A banner that names no summons wears the picture of a tab.
+    private static bool IsSpent(BannerParam banner) =>
+        banner.type == BannerType.gacha && string.IsNullOrEmpty(banner.sval) && Hub.Player.SpentKilnTabs.Contains(banner.banr_sprite);
 
     internal static QuestParam? Available(string? iname) => Hub.Player.AvailableQuests.FirstOrDefault(quest => quest.iname == iname);
 

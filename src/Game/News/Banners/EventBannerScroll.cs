@@ -110,8 +110,7 @@ public partial class EventBannerScroll : VIDA_ScrollRect, IFlowInterface
                 Array.Find(hub.Gachas, summons => summons.iname == banner.sval) is { } summons && BannerWays.RunsFor(banner, summons.startat, summons.endat),
             BannerType.shop => hub.IsLimitedShopOpen && (named && hub.LimitedShopList is not null || inPeriod),
             BannerType.url => named && inPeriod,
-            BannerType.gacha => inPeriod && !hub.Player.SpentKilnTabs.Contains(banner.banr_sprite), // it wears the picture of a tab
-            BannerType.towerQuest or BannerType.arena or BannerType.pvp => inPeriod,
+            BannerType.gacha or BannerType.towerQuest or BannerType.arena or BannerType.pvp => inPeriod,
             BannerType.genesisQuest => !named || BannerWays.IsOpen(hub.FindQuest(banner.sval)),
             _ => true,
         };
