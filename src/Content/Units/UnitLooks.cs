@@ -116,7 +116,7 @@ internal static class UnitLooks
         tip.mLevelUpButton = Ui.Button(growth, "Level up", size: ButtonSize.Small).WhyNot("It is at its limit, or there is nothing to read in the bag.");
         tip.CanLevelUp = Ui.Tag(tip.mLevelUpButton, Align.UpperRight, 26, 18, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // beside its words
         tip.mRankUpButton = Ui.Button(growth, "Rank up", ButtonKind.Yolk, ButtonSize.Small);
-        (tip.Prefab_IkkatsuEquip, tip.Prefab_JobRankUp) = (GearWindows.RankUp, Results.RankUp);
+        (tip.Prefab_IkkatsuEquip, tip.Prefab_JobRankUp, tip.Prefab_JobMaster) = (GearWindows.RankUp, Results.RankUp, Results.JobMaster);
         (tip.Prefab_NewAbilityList, tip.Prefab_ReturnItems) = (Results.Abilities, Results.Returned);
         tip.Pins().Link(UnitToolTipWindow.PIN_OUT_READ, tip.Node<FlowNode_AddUnitExp>()).Link("Success", tip.Pins(), UnitToolTipWindow.PIN_IN_GROWN);
         Ui.Icon(head, Sign.Sword);

@@ -5,7 +5,7 @@ namespace VIDA;
 // Going up in the job that the unit has here. It goes as on the unit's own screen, and leaves the player where he is.
 public partial class UnitToolTipWindow
 {
-    public string Prefab_IkkatsuEquip = "", Prefab_JobRankUp = "", Prefab_NewAbilityList = "", Prefab_ReturnItems = "";
+    public string Prefab_IkkatsuEquip = "", Prefab_JobRankUp = "", Prefab_JobMaster = "", Prefab_NewAbilityList = "", Prefab_ReturnItems = "";
 
     /// <summary>What it wears, what is in the bag and what that costs are enough for its job's next rank.</summary>
     public static bool CanRankUp(UnitData unit) => unit.CurrentJob is { IsActivated: true } && unit.CheckJobRankUpAllEquip();
@@ -40,6 +40,12 @@ public partial class UnitToolTipWindow
             feast.Show(before.CurrentJob!.Param, unit.CurrentJob!.Param, before.CurrentJob.Rank, unit.CurrentJob.Rank);
             feast.Show(before.Status, unit.Status);
             yield return feast.Gone();
+        }
+        if (UnitEnhanceV3.WithoutMastery(unit) is { } unmastered && Open<UnitJobMasterWindow>(Prefab_JobMaster, this) is { } mastery)
+        {
+            mastery.Stands(unit);
+            mastery.Refresh(unmastered, unit.Status);
+            yield return mastery.Gone();
         }
         if (UnitEnhanceV3.GetNewAbilities(before, unit) is { Count: > 0 } learnt && Open<UnitLearnAbilityWindow>(Prefab_NewAbilityList, this) is { } lesson)
         {

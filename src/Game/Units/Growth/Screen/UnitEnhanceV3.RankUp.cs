@@ -125,10 +125,16 @@ public partial class UnitEnhanceV3
 
     private IEnumerator PostJobMaster()
     {
-        if (!Job.CheckJobMaster()) yield break;
+        if (WithoutMastery(Unit) is { } unmastered) yield return Present<UnitJobMasterWindow>(Prefab_JobMaster, window => window.Refresh(unmastered, Unit.Status));
+    }
+
+    /// <summary>The values that a unit would have if it hadn't mastered its job, or nothing if it hasn't.</summary>
+    public static BaseStatus? WithoutMastery(UnitData unit)
+    {
+        if (!unit.CurrentJob!.CheckJobMaster()) return null;
         var unmastered = new BaseStatus();
-        Unit.CalcStatus(Unit.Lv, Unit.JobIndex, unmastered, Unit.JobIndex);
-        yield return Present<UnitJobMasterWindow>(Prefab_JobMaster, window => window.Refresh(unmastered, Unit.Status));
+        unit.CalcStatus(unit.Lv, unit.JobIndex, unmastered, unit.JobIndex);
+        return unmastered;
     }
 
     /// <summary>For the missions: the ranks gained in the unit's job, and the pieces that were put on along the way.</summary>
