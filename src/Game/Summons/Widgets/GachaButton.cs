@@ -5,6 +5,9 @@ public class GachaButton : Widget
 {
     public const int BUTTON_IMAGE_DEFAULT = 0, BUTTON_IMAGE_COIN_PAID = 1, BUTTON_IMAGE_ITEM = 2, BUTTON_IMAGE_MANY = 3;
 
+    /// <summary>Summons that gold buys are only good for those who can pay them so many times: their crew needs gold for growing, too.</summary>
+    private const int RichEnough = 3;
+
     public GameObject gachaBtn;
 
     /// <summary>The colour of the words on each of its faces.</summary>
@@ -103,7 +106,7 @@ public class GachaButton : Widget
         if (param.ExecNum <= 1 || SomethingBetterWaits(param.Category)) return false;
         return param.CostType switch
         {
-            GachaCostType.GOLD => param.FixCost <= Hub.Player.Gold,
+            GachaCostType.GOLD => param.FixCost * RichEnough <= Hub.Player.Gold,
             GachaCostType.COIN => param.FixCost <= Hub.Player.Coin && param.FeaturesNewcomers,
             _ => false,
         };
