@@ -18,6 +18,7 @@ public static partial class PlayerPrefsUtility
     public const string FRIEND_REQUEST_CACHE = "FRIENDS";
     public const string HOME_LASTACCESS_PLAYER_LV = "lastplv";
     public const string HOME_LASTACCESS_VIP_LV = "lastviplv";
+    public const string SPENT_KILN_TABS = "SpentKilnTabs";
     public const string PREFS_KEY_FRIEND_SORT = "FRIENDLIST_SORTTYPE";
     public const string SAVE_UPDATE_TROPHY_LIST_KEY = "gm_sutlist";
     public const string GAMEMANAGER_UPSCALE = "UPSCALE";

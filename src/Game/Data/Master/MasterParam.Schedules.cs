@@ -102,7 +102,8 @@ public partial class MasterParam
         var now = TimeManager.ServerTime;
         int level = player.CalcLevel();
         bool beginner = player.IsBeginner();
-        var shown = Array.FindAll(mLoginInfoParam, info => info.IsDisplayable(now, level, beginner));
+        var shown = Array.FindAll(mLoginInfoParam, info => info.IsDisplayable(now, level, beginner) &&
+            !(info.scene == LoginInfoParam.SelectScene.Gacha && player.SpentKilnTabs.Contains(info.sval)));
         foreach (var info in shown)
             if (info.priority >= 1 && PlayerPrefsUtility.HasKey(info.CountKey) && PlayerPrefsUtility.GetInt(info.CountKey) >= info.draw_count)
                 info.priority = 0;

@@ -27,6 +27,7 @@ public partial class PlayerData
     private bool mUnreadMailPeriod;
     private bool mUnreadMail;
     private int mUnreadMailCount;
+    private string[]? mSpentKilnTabs;
     private bool mMultiInvitaionFlag;
     private string mMultiInvitaionComment;
     private PlayerGuildData? mPlayerGuild;
@@ -73,8 +74,16 @@ public partial class PlayerData
     public int UnreadMailCount { get => mUnreadMailCount; set => mUnreadMailCount = value; }
     public bool ValidGpsGift { get; set; }
 
-    /// <summary>The kiln's tabs that hold nothing more for this player, as of the last arrival at home.</summary>
-    public string[] SpentKilnTabs { get; set; } = [];
+    /// <summary>The kiln's tabs that hold nothing more for this player, as of the last arrival at home. Kept, since a new start shows its poster before that.</summary>
+    public string[] SpentKilnTabs
+    {
+        get => mSpentKilnTabs ??= PlayerPrefsUtility.GetString(PlayerPrefsUtility.SPENT_KILN_TABS, "").Split('|', StringSplitOptions.RemoveEmptyEntries);
+        set
+        {
+            if (SpentKilnTabs.SequenceEqual(value)) return;
+            PlayerPrefsUtility.SetString(PlayerPrefsUtility.SPENT_KILN_TABS, string.Join('|', mSpentKilnTabs = value), IsSave: true);
+        }
+    }
     public bool ValidFriendPresent { get; set; }
     public bool MultiInvitaionFlag => mMultiInvitaionFlag;
     public string MultiInvitaionComment => mMultiInvitaionComment;
