@@ -234,6 +234,17 @@ public class SideRoadTests : SeasonedTest
         Assert.DoesNotContain(before.units.MinBy(static unit => unit.lv)!.iid, learners);
     }
 
+    [Theory]
+    [InlineData("UN_V2_PELL", 0b101, true)]
+    [InlineData("UN_V2_PELL", 0b010, false)]
+    [InlineData("UN_V2_ELSPETH", 0b000, false)]
+    public void A_star_asks_for_somebody_until_it_is_won(string unit, int won, bool asks)
+    {
+        var quest = GameManager.Instance.FindQuest("QE_EV_LAMPS_1")!;
+        quest.clear_missions = won;
+        Assert.Equal(asks, quest.HasStarFor(unit));
+    }
+
     /// <summary>A campaign may be for a quest, for one unit, or for every unit wherever it fights.</summary>
     [Theory]
     [InlineData("quest 150, Renn 200", 350, 150)]
