@@ -37,9 +37,9 @@ public class UnitLevelUpWindow : ExpItemsWindow
     public void Init(UnitData unit, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
     {
         mOriginUnit = unit;
-        var party = PartyWindow2.Instance is { Quest: not null } preparing ? preparing.CurrentParty!.Units : GameManager.Instance.Player.Partys.FirstOrDefault()?.ToUnits();
+        var party = PartyWindow2.Instance is { Quest: not null } preparing ? preparing.CurrentParty!.Units.OfType<UnitData>() : GameManager.Instance.Player.StoryParty;
         int? wanted = (PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest())?.lv;
-        ForOthers.GameObject.SetActive(party?.Any(other => other is not null && other.UniqueID != unit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other)) == true);
+        ForOthers.GameObject.SetActive(party.Any(other => other.UniqueID != unit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other)));
         ForOthers.Text = LocalizedText.Get("sys.LETTERS_FOR_OTHERS", wanted);
         Init(unit.Lv, unit.GetLevelCap(), items, onDecide);
     }
