@@ -57,7 +57,7 @@ public partial class TacticsUnitController
         while (lostHealth) yield return null; // both stand at the same place, and 70 and 6 would read as 760
         yield return WaitFor.EndOfFrame;
         scene.PopupDamageNumber(target, mpDamageValue, 0);
-        scene.PopupJewels(target.UIDispPosition, -mpDamageValue);
+        scene.PopupChange(target.UIDispPosition, LocalizedText.Get("quest.POP_JEWELS_HIT", mpDamageValue), isWorse: true); // said of the number itself, which looks like lost health
     }
 
     public IEnumerator ShowHealPopup(TacticsUnitController target, int hpHeal, int mpHeal, float offs_y, float delay)
