@@ -208,6 +208,7 @@ public sealed partial class BattleCore
             DropCast(self);
             return;
         }
+        if (log is not null && self.CastSkill is { } other && other != skill) log.self_effect.hitType |= EHitTypes.CastBreak;
         self.CancelCastSkill();
         ExecuteAdditionalSkill(log, use.Reactions);
         ExecuteReactionSkill(log, use.Reactions);

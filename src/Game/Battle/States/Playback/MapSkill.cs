@@ -146,6 +146,7 @@ public partial class SceneBattle
             var (aim, camera) = (self.CalcGridCenter(log.pos.x, log.pos.y), Camera.Main);
             user.StartSkill(aim, camera, mTargets, cells, log.skill.SkillParam);
             self.CollaboPartner?.StartSkill(aim, camera, mTargets, cells, log.skill.SkillParam);
+            if ((log.self_effect.hitType & EHitTypes.CastBreak) != 0) self.PopupChange(user.UIDispPosition, LocalizedText.Get("quest.POP_CAST_BROKEN"), isWorse: true);
             if (log.skill.IsShowSkillNamePlate) self.ShowSkillNamePlate(log.self, log.skill, "", 1);
             mEndWait = GameSettings.Instance.Quest.BattleTurnEndWait;
             self.RemoveLog();
