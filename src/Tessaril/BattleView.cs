@@ -18,6 +18,7 @@ internal sealed class BattleView(GameWindow window, string file)
             Console.Error.WriteLine($"There is no quest {quest}. Those with battles: {string.Join(", ", GameManager.Instance.Quests.Select(static q => q.iname))}");
             return 1;
         }
+        bool dressed = orders?.StartsWith("party ", StringComparison.Ordinal) == true;
         if (orders?.Split(';', 2) is [var first, var rest] && first.StartsWith("party ", StringComparison.Ordinal))
         {
             Dress(first.Split(' ')[1..]);
@@ -25,8 +26,8 @@ internal sealed class BattleView(GameWindow window, string file)
         }
         GameUtility.Config_UseAutoPlay.Value = orders is null;
         var visitor = new Visitor(window.Skip) { Patience = MostFrames };
-        // The server lets a new player into the first quest only; the others are played without it.
-        bool open = GameManager.Instance.Player.IsQuestAvailable(quest);
+        // The server lets a new player into few quests, and only with the player's own party; the others are played without it.
+        bool open = !dressed && GameManager.Instance.Player.IsQuestAvailable(quest);
         VIDA.Network.Mode = open ? VIDA.Network.EConnectMode.Online : VIDA.Network.EConnectMode.Offline;
         SamplePlayer.SetOut(quest);
         try
