@@ -39,8 +39,11 @@ public partial class UnitToolTipWindow : Popup
     /// <summary>It can still learn, and there is something to read in the bag.</summary>
     public static bool CanRead(UnitData? unit) => unit?.CheckGainExp() == true && Memoirs.Count > 0;
 
-    /// <summary>It can, and stands below the story's next quest.</summary>
-    public static bool ShouldRead(UnitData unit) => CanRead(unit) && unit.CalcLevel() < FlowNode_SelectLatestChapter.FindLatestQuest()?.lv;
+    /// <summary>Who reads is to reach the level of the quest at hand, or else of the story's next one.</summary>
+    public static int? WantedLevel => (PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest())?.lv;
+
+    /// <summary>It can, and stands below that level.</summary>
+    public static bool ShouldRead(UnitData unit) => CanRead(unit) && unit.CalcLevel() < WantedLevel;
 
     public override void Activated(int pinID)
     {
@@ -108,7 +111,7 @@ public partial class UnitToolTipWindow : Popup
         var unit = OwnedUnit;
         mLevelUpButton.GameObject.SetActive(unit != null);
         mLevelUpButton.Interactable = CanRead(unit);
-        CanLevelUp.SetActive(mLevelUpButton.Interactable);
+        CanLevelUp.SetActive(unit != null && ShouldRead(unit));
         mRankUpButton.GameObject.SetActive(unit != null && CanRankUp(mUnit));
         mRankUpButton.Interactable = true;
     }

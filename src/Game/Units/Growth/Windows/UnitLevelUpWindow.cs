@@ -38,7 +38,7 @@ public class UnitLevelUpWindow : ExpItemsWindow
     {
         mOriginUnit = unit;
         var party = PartyWindow2.Instance is { Quest: not null } preparing ? preparing.CurrentParty!.Units.OfType<UnitData>() : GameManager.Instance.Player.StoryParty;
-        int? wanted = (PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest())?.lv;
+        int? wanted = UnitToolTipWindow.WantedLevel;
         ForOthers.GameObject.SetActive(party.Any(other => other.UniqueID != unit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other)));
         ForOthers.Text = LocalizedText.Get("sys.LETTERS_FOR_OTHERS", wanted);
         Init(unit.Lv, unit.GetLevelCap(), items, onDecide);
