@@ -411,6 +411,7 @@ internal static class GemShop
         var tag = Ui.Tag(card, look: TagLook.Yolk).Size(height: 36);
         var mark = tag.GameObject.Add<BestBuyMark>();
         (mark.Bright, mark.Plain) = (tag.Get<Image>()!.Sprite, Skin.Piece("small_plain"));
+        tag.Get<Image>()!.Sprite = mark.Plain; // until it is known what is best
         Ui.Image(tag, Stall.Piece("button")).Size(24, 24);
         Ui.Word(tag, size: 20).Shows(price).Color = Skin.Ink;
         return tag;

@@ -64,9 +64,12 @@ public class IAPBoard : DayScreen
         var now = TimeManager.ServerTime;
         bool present = Player.GetFreeBundleParam().Count > 0;
         bool deal = Hub.HotDealManageData.HotDealInfo.Exists(deal => (!deal.IsStart || now <= deal.EndTime) && PlayMoneyStore.Pays(deal.GetProduct()?.sellPrice));
-        foreach (var (tab, view) in mTabs)
-            GameUtility.SetGameObjectActive(view.mark, tab.Type == IAPBoardType.Bundles ? present : tab.Type == IAPBoardType.Hotdeal && deal);
         bool lapses = PlayMoneyPurse.DaysToSpend(PlayMoneyStore.Balance, now) > 0;
+        foreach (var (tab, view) in mTabs)
+        {
+            bool waits = tab.Type == IAPBoardType.Bundles ? present : tab.Type == IAPBoardType.Hotdeal && deal;
+            GameUtility.SetGameObjectActive(view.mark, waits || lapses && tab.ProductIds?.Intersect(PlayMoneyStore.Best).Any() == true);
+        }
         Hub.Mark(GameManager.BadgeTypes.PlayMoney, lapses);
         Hub.Mark(GameManager.BadgeTypes.GemShop, present || lapses);
     }

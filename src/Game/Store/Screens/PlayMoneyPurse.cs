@@ -28,6 +28,6 @@ public class PlayMoneyPurse : Component
         shown = PlayMoneyStore.Balance;
         int days = DaysToSpend(shown, TimeManager.ServerTime);
         Amount.Text = LocalizedText.Get("sys.STORE_BUTTONS_LEFT", shown);
-        Terms.Text = LocalizedText.Get(days > 0 ? "sys.STORE_BUTTONS_LAPSE" : "sys.STORE_PLAY_MONEY", days);
+        Terms.Text = LocalizedText.Get(days > 0 && PlayMoneyStore.BestTitle != "" ? "sys.STORE_BUTTONS_LAPSE" : "sys.STORE_PLAY_MONEY", days, PlayMoneyStore.BestTitle);
     }
 }

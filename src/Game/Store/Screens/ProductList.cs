@@ -14,7 +14,7 @@ public class ProductList : WareList
     protected override void RefreshItems()
     {
         var products = (IsOfTab ? Instance.OrNull()?.GetProduct() : FlowNode_PaymentGetBundles.Products) ?? [];
-        // Badges are numbered from the best buy on, and only the first that the player can have wears his.
+        // Badges are numbered from the best buy on, and only the first that the player can have wears his, if nothing on another shelf brings more.
         var best = products.Where(static product => product.Record?.Badge > 0 && IsInReach(product)).MinBy(static product => product.Record!.Badge);
         foreach (var product in products)
         {
@@ -33,5 +33,6 @@ public class ProductList : WareList
     }
 
     private static bool IsInReach(Product product) =>
-        product.remainNum != 0 && PlayMoneyStore.Pays(product.sellPrice) && !PurchaseListItem.IsLocked(product.Record!);
+        product.remainNum != 0 && PlayMoneyStore.Pays(product.sellPrice) && !PurchaseListItem.IsLocked(product.Record!) &&
+        (PlayMoneyStore.Best.Length == 0 || PlayMoneyStore.Best.Contains(product.productID));
 }

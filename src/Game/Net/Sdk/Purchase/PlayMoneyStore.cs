@@ -20,6 +20,9 @@ public sealed class PlayMoneyStore : IPaybridge
     /// <summary>The products that bring most for it, as many as it pays for.</summary>
     public static string[] Best { get; private set; } = [];
 
+    /// <summary>What the first of them is called.</summary>
+    public static string BestTitle { get; private set; } = "";
+
     /// <summary>Enough is left, as far as anybody knows.</summary>
     public static bool Pays(double? price) => Balance < 0 || !(price > Balance);
 
@@ -76,7 +79,7 @@ public sealed class PlayMoneyStore : IPaybridge
 
     private static void Ask(Action<ProductList.Response?> then) => new ProductList().Ask(list =>
     {
-        (Balance, Best) = (list?.Balance ?? Balance, list?.Best ?? Best);
+        if (list != null) (Balance, Best, BestTitle) = (list.Balance, list.Best, Array.Find(list.Products, product => product.ID == list.Best.FirstOrDefault())?.LocalizedTitle ?? "");
         then(list);
     });
 
