@@ -37,6 +37,32 @@ public class RankPriceTests : SeasonedTest
     }
 
     [Fact]
+    public void What_is_missing_for_the_next_rank_is_just_enough_for_it()
+    {
+        const string clay = "IT_MATERIAL_CLAY";
+        var player = GameManager.Instance.Player;
+        var unit = player.Units!.First(UnitToolTipWindow.CanRankUp);
+        foreach (var item in player.Items.Where(static item => item.ItemType == EItemType.Equip).ToArray()) player.GainItem(item.ItemID!, -item.Num); // so all has to be made
+        player.GainItem(clay, 8 - player.GetItemAmount(clay));
+        int reached = Reach();
+        var (material, count) = Assert.Single(player.FindMissingMaterials(unit, reached));
+
+        player.GainItem(clay, count - 1);
+        int almost = Reach();
+        player.GainItem(clay, 1);
+        Assert.Equal((clay, reached, reached + 1), (material.iname, almost, Reach()));
+
+        int Reach()
+        {
+            var (cost, target) = (0, 0);
+            var (isMaster, isMax) = (false, false);
+            Dictionary<string, int>? pieces = null;
+            unit.CurrentJob!.CanAllEquip(unit, ref cost, ref pieces, ref target, ref isMaster, ref isMax, null, true);
+            return target;
+        }
+    }
+
+    [Fact]
     public void Nobody_is_sent_to_go_up_who_lacks_a_single_coin_for_the_pieces()
     {
         var player = GameManager.Instance.Player;

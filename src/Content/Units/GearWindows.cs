@@ -35,11 +35,7 @@ internal static class GearWindows
         step.CursorImage = Ui.Icon(tile, Emblem.Pip).Place(Align.UpperCenter, 0, 8, 20, 20);
         slot.SelectedItem = Ui.Text(right, "", TextLook.Heading);
         slot.QuestsParent = QuestRows(right);
-        var shelf = slot.ShopHasIt = right.GameObject.Add<ShelfWay>();
-        shelf.Button = Ui.Button(right, "Shop", ButtonKind.Cobalt, icon: Sign.Shop).Named("ShopHasIt").Grow().Hidden();
-        shelf.Offer = shelf.Button.InChildren<Label>()!;
-        foreach (var (shop, pin) in new[] { (EShopType.Normal, ShelfWay.PIN_OUT_EVERYDAY), (EShopType.Tabi, ShelfWay.PIN_OUT_AFAR) })
-            shelf.Pins().OpensShop(pin, shop).Link("Destroyed", slot.Pins(), UnitEquipmentWindow.PIN_IN_CREATED);
+        slot.ShopHasIt = Shelf(right, slot, UnitEquipmentWindow.PIN_IN_CREATED);
         var recipe = Ui.Stack(right, 8).Grow(1, 1);
         slot.RecipeParent = recipe.GameObject;
         var row = Row(Ui.List(recipe, gap: 8), isItem: true, pressed: true).Hidden();
@@ -92,7 +88,12 @@ internal static class GearWindows
         var confirm = Popup<UnitJobRankUpConfirm>("Job rank", out var window, 700);
         confirm.JobInfo = Row(window);
         confirm.JobInfo.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
-        return Costs(confirm, "Go ahead");
+        Costs(confirm, "Go ahead");
+        var further = Ui.Stack(window, 8);
+        further.Transform.SiblingIndex--; // above the price
+        confirm.NextRank = Ui.Text(further, "", TextLook.Secondary, Align.MiddleCenter);
+        confirm.ShopHasIt = Shelf(further, confirm, UnitJobRankUpConfirm.PIN_IN_BOUGHT);
+        return confirm.GameObject;
     }
 
     [Tree(EquipOnly)]
@@ -165,6 +166,17 @@ internal static class GearWindows
             side.Detail!.Hidden();
             return side;
         }
+    }
+
+    /// <param name="back">Tells the window that the player is back from the shop.</param>
+    private static ShelfWay Shelf(Component parent, Screen window, int back)
+    {
+        var shelf = parent.GameObject.Add<ShelfWay>();
+        shelf.Button = Ui.Button(parent, "Shop", ButtonKind.Cobalt, icon: Sign.Shop).Named("ShopHasIt").Grow().Hidden();
+        shelf.Offer = shelf.Button.InChildren<Label>()!;
+        foreach (var (shop, pin) in new[] { (EShopType.Normal, ShelfWay.PIN_OUT_EVERYDAY), (EShopType.Tabi, ShelfWay.PIN_OUT_AFAR) })
+            shelf.Pins().OpensShop(pin, shop).Link("Destroyed", window.Pins(), back);
+        return shelf;
     }
 
     private static GameObject Costs(JobCostConfirm confirm, string yes)

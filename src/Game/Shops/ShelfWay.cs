@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>A button below the quests in which a thing is found: a shop has it on its shelf just now, and the player can pay.</summary>
+/// <summary>A button where a thing is missing: a shop has it on its shelf just now, and the player can pay.</summary>
 [Pin(PIN_OUT_EVERYDAY, "Everyday", PinTypes.Output)]
 [Pin(PIN_OUT_AFAR, "From afar", PinTypes.Output)]
 public class ShelfWay : Screen

@@ -159,6 +159,21 @@ public partial class PlayerData
         return true;
     }
 
+    /// <summary>What is short for the pieces of a rank above the unit's own, once those below it are made. Nothing if its level or the gold ends the climb.</summary>
+    public Dictionary<ItemParam, int> FindMissingMaterials(UnitData unit, int rank)
+    {
+        var job = unit.CurrentJob!;
+        var param = Master.GetJobParam(job.JobID!);
+        var missing = new Dictionary<ItemParam, int>();
+        StartCrafting();
+        foreach (var equip in Enumerable.Range(job.Rank, rank - job.Rank + 1).SelectMany(lv => lv == job.Rank ? job.Equips : EquipsOf(param, lv)))
+        {
+            if (equip.ItemParam is not { } item || unit.Lv < item.equipLv) return [];
+            if (!equip.IsEquiped()) AddMissing(item, 1, missing);
+        }
+        return mGold >= mCreateItemCost ? missing : [];
+    }
+
     public CreateItemResult CheckCreateItem(ItemParam? item)
     {
         if (item?.Recipe?.items is not { } ingredients) return CreateItemResult.NotEnough;
@@ -203,6 +218,19 @@ public partial class PlayerData
         bool result = CheckEnableCreateItem(ingredient, false, need, itemList);
         itemList.UpRecipeTree();
         return result;
+    }
+
+    private void AddMissing(ItemParam item, int num, Dictionary<ItemParam, int> missing)
+    {
+        int need = SetAside(item.iname, num);
+        if (need == 0) return;
+        if (item.Recipe is not { items: { } parts } recipe)
+        {
+            missing[item] = missing.GetValueOrDefault(item) + need;
+            return;
+        }
+        mCreateItemCost += need * recipe.cost;
+        foreach (var part in parts) AddMissing(Master.GetItemParam(part.iname)!, part.num * need, missing);
     }
 
     /// <summary>Sets aside what is there of so many, and says how many are missing.</summary>

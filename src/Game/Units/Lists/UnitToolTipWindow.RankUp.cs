@@ -11,7 +11,7 @@ public partial class UnitToolTipWindow
     public static bool CanRankUp(UnitData unit) => unit.CurrentJob is { IsActivated: true } && unit.CheckJobRankUpAllEquip();
 
     // Substitutes for what is missing take one rank at a time.
-    private void OnRankUp() => Open<UnitJobRankUpConfirm>(Prefab_IkkatsuEquip, this)?.Init(mUnit, isAllIn: mUnit.CheckJobRankUpAllEquip(mUnit.JobIndex, useCommon: false), StepUp);
+    private void OnRankUp() => Open<UnitJobRankUpConfirm>(Prefab_IkkatsuEquip, this)?.Init(mUnit, isAllIn: mUnit.CheckJobRankUpAllEquip(mUnit.JobIndex, useCommon: false), StepUp, Refresh);
 
     private void StepUp(int targetRank, bool isEquips, bool isCommon)
     {

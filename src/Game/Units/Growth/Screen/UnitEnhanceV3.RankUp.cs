@@ -58,7 +58,7 @@ public partial class UnitEnhanceV3
     /// <param name="isAllIn">Through as many ranks as the bag allows.</param>
     private void OnJobRankUpClick(bool isAllIn)
     {
-        if (isAllIn || !IsFullyEquipped) Popup.Open<UnitJobRankUpConfirm>(Prefab_IkkatsuEquip, this)?.Init(Unit, isAllIn, StartJobRankUp);
+        if (isAllIn || !IsFullyEquipped) Popup.Open<UnitJobRankUpConfirm>(Prefab_IkkatsuEquip, this)?.Init(Unit, isAllIn, StartJobRankUp, RefreshUnitDetail);
         else if (Job.Rank >= Job.GetJobRankCap(Unit)) return;
         else if (JobCostConfirm.ShineEnds(Job) is { Length: > 0 } shine) UIUtility.ConfirmBox(LocalizedText.Get("sys.UE_RANK_ASK", shine), _ => StepUp(), null);
         else JobCostConfirm.ConfirmClassChange(Unit, StepUp);
