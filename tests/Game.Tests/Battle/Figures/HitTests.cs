@@ -130,7 +130,7 @@ public class HitTests : FigureTest
     }
 
     [Theory]
-    [InlineData("JEWELS_LOST", 22)]
+    [InlineData("JEWELS_HIT", 22)]
     [InlineData("JEWELS_GAINED", 0, 22)]
     [InlineData("CAST_BROKEN", 0, 0, EHitTypes.CastBreak)]
     [InlineData("BARE", 0, 0, default(EHitTypes), true)]
