@@ -45,7 +45,7 @@ public partial class EventBannerScroll
     protected override void Update()
     {
         if (mDragging || mMove is not null || PageCount == 0) return;
-        if (!spentTabs.SequenceEqual(GameManager.Instance.Player.SpentKilnTabs)) Refresh(); // the town's answer comes after the banners
+        if (spentTabs != GameManager.Instance.Player.SpentKilnTabs) Refresh(); // the town's answer comes after the banners
         mElapsed += Clock.Delta;
         if (mElapsed >= Interval) mMove = movePage(PageNow, PageNow + 1);
     }
