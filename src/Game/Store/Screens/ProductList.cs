@@ -15,7 +15,7 @@ public class ProductList : WareList
     {
         var products = (IsOfTab ? Instance.OrNull()?.GetProduct() : FlowNode_PaymentGetBundles.Products) ?? [];
         // Badges are numbered from the best buy on, and only the first that the player can have wears his, if nothing on another shelf brings more.
-        var best = products.Where(static product => product.Record?.Badge > 0 && IsInReach(product)).MinBy(static product => product.Record!.Badge);
+        var best = products.Where(static product => product.Record?.Badge > 0 && IsInReach(product) && !IsOutdone(product)).MinBy(static product => product.Record!.Badge);
         foreach (var product in products)
         {
             var row = AddRow(product.IsVip ? ItemVipTemplate : product.IsPremium ? ItemPremiumTemplate : null, product, () =>
@@ -33,6 +33,7 @@ public class ProductList : WareList
     }
 
     private static bool IsInReach(Product product) =>
-        product.remainNum != 0 && PlayMoneyStore.Pays(product.sellPrice) && !PurchaseListItem.IsLocked(product.Record!) &&
-        (PlayMoneyStore.Best.Length == 0 || PlayMoneyStore.Best.Contains(product.productID));
+        product.remainNum != 0 && PlayMoneyStore.Pays(product.sellPrice) && !PurchaseListItem.IsLocked(product.Record!);
+
+    private static bool IsOutdone(Product product) => PlayMoneyStore.Best is { Length: > 0 } best && !best.Contains(product.productID);
 }
