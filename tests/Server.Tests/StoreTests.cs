@@ -41,18 +41,15 @@ public class StoreTests : ClientTest
         Assert.Equal(EErrCode.Success, Buy("coins.barrow"));
     }
 
-    /// <summary>Small purses bring less for a button than a barrow does, and shoes are a matter of taste.</summary>
+    /// <summary>What can be had once, or pays day by day, brings more than purses, of which the largest bring most; shoes are a matter of taste.</summary>
     [Fact]
     public void The_shop_marks_what_brings_most_for_the_buttons_that_are_left()
     {
-        Assert.Equal([true, true, false, false], new[] { "bundle.starter", "coins.barrow", "coins.pocket", "comfort.speed" }.Select(Best().Contains));
-        Assert.Equal(EErrCode.Success, Buy("coins.barrow"));
-        Assert.Equal(EErrCode.Success, Buy("bundle.starter"));
-        Assert.Equal([false, false], new[] { "bundle.starter", "coins.barrow" }.Select(Best().Contains));
+        Assert.Equal([true, true, false, false], new[] { "bundle.starter", "club.vip", "coins.barrow", "comfort.speed" }.Select(Best().Contains));
         Assert.Equal(EErrCode.Success, Buy("coins.bucket"));
-        Assert.Equal(EErrCode.Success, Buy("coins.bucket"));
-        Assert.Equal(EErrCode.Success, Buy("coins.purse"));
-        Assert.Empty(Best());
+        while (Best() is [var best, ..] && !best.StartsWith("coins.p")) Assert.Equal(EErrCode.Success, Buy(best));
+        Assert.Equal("coins.purse", Assert.Single(Best()));
+        while (Best() is [var best, ..]) Assert.Equal(EErrCode.Success, Buy(best));
 
         string[] Best() => [.. Read<Prices>(Ask("api/charge/googleplay/products")).best.Select(static id => id["tessaril.".Length..])];
     }

@@ -68,7 +68,7 @@ public class IAPBoard : DayScreen
         foreach (var (tab, view) in mTabs)
         {
             bool waits = tab.Type == IAPBoardType.Bundles ? present : tab.Type == IAPBoardType.Hotdeal && deal;
-            GameUtility.SetGameObjectActive(view.mark, waits || lapses && tab.ProductIds?.Intersect(PlayMoneyStore.Best).Any() == true);
+            GameUtility.SetGameObjectActive(view.mark, waits || tab.ProductIds?.Intersect(PlayMoneyStore.Best).Any() == true);
         }
         Hub.Mark(GameManager.BadgeTypes.PlayMoney, lapses);
         Hub.Mark(GameManager.BadgeTypes.GemShop, present || lapses);

@@ -18,6 +18,9 @@ internal static partial class Missions
         return days.Contains(0) ? null : days.Max();
     }
 
+    /// <summary>What each day's missions pay to those who have the card.</summary>
+    public static int GemsOfCard => Table.Value.Values.Where(static mission => mission.Objectives.Any(static goal => goal.type == TrophyConditionTypes.card)).Sum(static mission => mission.Coin);
+
     private static Dictionary<string, TrophyParam> ReadTable()
     {
         var master = Tables.World.Master;

@@ -10,6 +10,11 @@ internal static class Members
     private const string Table = "MEMBERS";
     private const int RenewalDays = 4;
 
+    public static int GemsToCome => Enumerable.Range(1, Tables.World.Master.Premium[0].span).Sum(static day => Presents.GiftsOf(Table, day).Sum(static gift => gift.coin));
+
+    /// <summary>What the card's own mission pays while it runs.</summary>
+    public static int GemsOfCard => Tables.World.Master.Fix[0].vip_date * Missions.GemsOfCard;
+
     public static bool Is(Call call) => call.Now < call.Player.Data.Now.premium?.expired_at;
 
     public static void Join(Call call)

@@ -90,27 +90,34 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
         int Bought(string id) => Store.OrdersOf(call, null).Count(order => order.Product == id);
     }
 
-    /// <summary>What the player's pocket money is best spent on until it is gone. Comforts and passes are a matter of taste, and not among it.</summary>
+    /// <summary>What the player's pocket money is best spent on until it is gone. Whatever brings neither gems nor things is a matter of taste, and not among it.</summary>
     public static HashSet<string> BestBuys(Call call)
     {
         HashSet<string> best = [];
         int money = Store.Balance(call);
         foreach (var ware in All.Where(ware => ware.Price > 0 && ware.GemsPerButton(call) >= PlainGems && ware.Refusal(call) == null).OrderByDescending(ware => ware.GemsPerButton(call)))
         {
-            int times = money / ware.Price, left = ware.Left(call);
-            if (left >= 0) times = Math.Min(times, left);
-            if (times > 0) best.Add(ware.Id);
-            money -= times * ware.Price;
+            int left = ware.GemsToCome > 0 ? 1 : ware.Left(call);
+            if (ware.Price > money || left < 0 && best.Count > 0) continue; // whoever buys that as often as he can has nothing left for the better ones
+            best.Add(ware.Id);
+            if (left < 0) break;
+            money -= Math.Min(money / ware.Price, left) * ware.Price;
         }
         return best;
     }
 
-    /// <summary>Things count for half of what they cost in gems elsewhere, since not everybody would buy them there.</summary>
+    /// <summary>
+    /// Things count for half of what they cost in gems elsewhere, since not everybody would buy them there,
+    /// and gems that come day by day for half, since not everybody comes each day.
+    /// </summary>
     private int GemsPerButton(Call call)
     {
         int level = call.Player.Data.Now.lv, things = Goods.Sum(static gift => gift.num * (Tables.World.Find<JSON_ItemParam>(gift.iname ?? "")?.coin ?? 0)) / 2;
-        return (Paid + Extra(call).Free + things + (Grows ?? []).Where(step => step.Level <= level).Sum(static step => step.Gems)) / Price;
+        return (Paid + Extra(call).Free + GemsToCome / 2 + things + (Grows ?? []).Where(step => step.Level <= level).Sum(static step => step.Gems)) / Price;
     }
+
+    /// <summary>Those that a member or the holder of a card gets for coming on each day.</summary>
+    private int GemsToCome => IsMembership ? Members.GemsToCome : IsCard ? Members.GemsOfCard : 0;
 
     internal sealed record Step(int Level, int Gems);
 }
