@@ -20,6 +20,8 @@ internal static partial class KilnRoom
         var choose = Ui.Button(small, "sys.KILN_CHOOSE", size: ButtonSize.Small).Click("KILN_CHOOSE");
         (window.PickupSelectButton, window.PickupSelectAnimationObject) = (choose.GameObject, Ui.Waits(choose));
         window.DiscountButton = Ui.Button(small, "sys.KILN_VOUCHER", size: ButtonSize.Small).Click("KILN_VOUCHER").WhyNot("A voucher waits already, or you pay this summon with tokens.");
+        window.DiscountMark = Ui.Waits(window.DiscountButton);
+        window.DiscountMark.Get<Image>()!.Place(Align.UpperRight, 18, 9, 26, 26); // the word fills such a small button
 
         var buttons = Ui.Line(foot, 18, Align.MiddleRight).Named("Buttons").Cover(330, 10, 20, 10);
         window.ButtonPanel = buttons.GameObject;

@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Lists the discounts that the player could use now, the one that runs out first on top.</summary>
+/// <summary>Lists the discounts that the player could use now.</summary>
 [Pin(PIN_IN_INIT, "Initalize", PinTypes.Input, PIN_IN_INIT)]
 [Pin(PIN_OT_INIT, "Initalized", PinTypes.Output, PIN_OT_INIT)]
 [Pin(PIN_OT_SELECT, "Selected", PinTypes.Output, PIN_OT_SELECT)]
@@ -10,6 +10,10 @@ public class GachaDiscountWindow : Screen
 
     public Transform? m_RootObject;
     public GameObject? m_TemplateObject, m_EmptyObject;
+
+    /// <summary>Those that the player could use now, the one that runs out first on top.</summary>
+    public static IEnumerable<ItemData> Usable(PlayerData player) => player.Items
+        .FindAll(static item => item is { Num: > 0, Param: { type: EItemType.DISCOUNT_GACHA, IsLimited: true, IsExpire: false } }).OrderBy(static item => item.Param!.end_at);
 
     public override void Activated(int pinID)
     {
@@ -28,19 +32,19 @@ public class GachaDiscountWindow : Screen
     private bool Init()
     {
         if (GameManager.GetInstanceIfInitialized() is not { } hub) return false;
-        var items = hub.Player.Items.FindAll(static item => item is { Num: > 0, Param: { type: EItemType.DISCOUNT_GACHA, IsLimited: true, IsExpire: false } });
-        GameUtility.SetGameObjectActive(m_EmptyObject, items.Count == 0);
-        if (items.Count > 0) CreateItemList(items);
+        ItemData[] items = [.. Usable(hub.Player)];
+        GameUtility.SetGameObjectActive(m_EmptyObject, items.Length == 0);
+        if (items.Length > 0) CreateItemList(items);
         return true;
     }
 
-    private void CreateItemList(List<ItemData> items)
+    private void CreateItemList(ItemData[] items)
     {
         if (!m_RootObject || !m_TemplateObject)
         {
             DebugUtility.LogError("RootObject、もしくはTemplateObjectの指定がありません.");
             return;
         }
-        m_TemplateObject.Repeat(items.OrderBy(static item => item.Param!.end_at), (row, item) => row.InChildren<Button>()?.Clicked.Add(() => Select(item.ItemID)), m_RootObject);
+        m_TemplateObject.Repeat(items, (row, item) => row.InChildren<Button>()?.Clicked.Add(() => Select(item.ItemID)), m_RootObject);
     }
 }

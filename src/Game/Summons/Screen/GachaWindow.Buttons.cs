@@ -9,6 +9,9 @@ public partial class GachaWindow
     public Button? DiscountButton;
     public ImageArray? DiscountImageArray;
     public GameObject? DiscountedImage;
+
+    /// <summary>A discount lies in the bag, and there is nothing better to do than to summon for gems.</summary>
+    public GameObject? DiscountMark;
     public Label? DiscountImageText, DiscountedImageText;
     public GameObject? PickupSelectButton, PickupSelectAnimationObject;
     public GameObject? TicketButtonTemplate, TicketListRoot, TicketNotListView;
@@ -104,6 +107,8 @@ public partial class GachaWindow
         GameUtility.SetButtonIntaractable(DiscountButton, !applied && !paysWithItem);
         Show(DiscountButton, last is { is_discount: true });
         Show(DiscountedImage, applied);
+        Show(DiscountMark, !applied && last is { CostType: GachaCostType.COIN } && !GachaButton.SomethingBetterWaits(last.Category) && GachaDiscountWindow.Usable(Hub.Player).FirstOrDefault() is { } voucher &&
+            last.Cost * (100 - voucher.Param!.value) <= Hub.Player.Coin * 100);
         if (DiscountImageArray.OrNull() is { Images.Length: >= 2 } badge)
             badge.ImageIndex = gachas.Any(static gacha => gacha.IsDiscount) ? DISCOUNT_IMAGE_APPLY : DISCOUNT_IMAGE_DEFAULT;
     }
