@@ -35,7 +35,7 @@ internal static class GearWindows
         step.CursorImage = Ui.Icon(tile, Emblem.Pip).Place(Align.UpperCenter, 0, 8, 20, 20);
         slot.SelectedItem = Ui.Text(right, "", TextLook.Heading);
         slot.QuestsParent = QuestRows(right);
-        slot.ShopHasIt = Shelf(right, slot, UnitEquipmentWindow.PIN_IN_CREATED);
+        slot.ShopHasIt = Shelf(right);
         var recipe = Ui.Stack(right, 8).Grow(1, 1);
         slot.RecipeParent = recipe.GameObject;
         var row = Row(Ui.List(recipe, gap: 8), isItem: true, pressed: true).Hidden();
@@ -92,7 +92,7 @@ internal static class GearWindows
         var further = Ui.Stack(window, 8);
         further.Transform.SiblingIndex--; // above the price
         confirm.NextRank = Ui.Text(further, "", TextLook.Secondary, Align.MiddleCenter);
-        confirm.ShopHasIt = Shelf(further, confirm, UnitJobRankUpConfirm.PIN_IN_BOUGHT);
+        confirm.ShopHasIt = Shelf(further);
         return confirm.GameObject;
     }
 
@@ -168,14 +168,13 @@ internal static class GearWindows
         }
     }
 
-    /// <param name="back">Tells the window that the player is back from the shop.</param>
-    private static ShelfWay Shelf(Component parent, Screen window, int back)
+    public static ShelfWay Shelf(Component parent, ButtonSize size = ButtonSize.Normal)
     {
         var shelf = parent.GameObject.Add<ShelfWay>();
-        shelf.Button = Ui.Button(parent, "Shop", ButtonKind.Cobalt, icon: Sign.Shop).Named("ShopHasIt").Grow().Hidden();
+        shelf.Button = Ui.Button(parent, "Shop", ButtonKind.Cobalt, size, Sign.Shop).Named("ShopHasIt").Grow().Hidden();
         shelf.Offer = shelf.Button.InChildren<Label>()!;
         foreach (var (shop, pin) in new[] { (EShopType.Normal, ShelfWay.PIN_OUT_EVERYDAY), (EShopType.Tabi, ShelfWay.PIN_OUT_AFAR) })
-            shelf.Pins().OpensShop(pin, shop).Link("Destroyed", window.Pins(), back);
+            shelf.Pins().OpensShop(pin, shop).Link("Destroyed", shelf.Pins(), ShelfWay.PIN_IN_BACK);
         return shelf;
     }
 

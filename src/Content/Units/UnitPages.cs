@@ -34,7 +34,9 @@ internal static class UnitPages
         })];
 
         var worn = Ui.Line(page, 6).Size(height: 62);
-        page.NextRank = Ui.Text(worn, "", TextLook.Secondary).Share();
+        var next = Ui.Stack(worn, 2).Share();
+        page.NextRank = Ui.Text(next, "", TextLook.Secondary);
+        page.ShopHasIt = GearWindows.Shelf(Ui.Line(next), ButtonSize.Small);
         page.ArtifactSlots = Worn<EquipArtifactSlot>(worn, "Artifacts", "Artifact", JobData.ARTIFACT_SLOT_TYPES.Length);
         page.mConceptCardSlots = Worn<EquipConceptCardSlot>(worn, "Cards", "Card", UnitData.ConceptCardSlots);
 

@@ -1,11 +1,12 @@
 namespace VIDA;
 
 /// <summary>A button where a thing is missing: a shop has it on its shelf just now, and the player can pay.</summary>
+[Pin(PIN_IN_BACK, "Back", PinTypes.Input)]
 [Pin(PIN_OUT_EVERYDAY, "Everyday", PinTypes.Output)]
 [Pin(PIN_OUT_AFAR, "From afar", PinTypes.Output)]
 public class ShelfWay : Screen
 {
-    public const int PIN_OUT_EVERYDAY = 1, PIN_OUT_AFAR = 2;
+    public const int PIN_OUT_EVERYDAY = 1, PIN_OUT_AFAR = 2, PIN_IN_BACK = 3;
 
     private static readonly (EShopType Shop, int Pin)[] Shops = [(EShopType.Normal, PIN_OUT_EVERYDAY), (EShopType.Tabi, PIN_OUT_AFAR)];
 
@@ -13,17 +14,34 @@ public class ShelfWay : Screen
     public Label Offer;
 
     private ItemParam? mItem;
+    private Action? mReload;
     private bool mHasAsked;
 
     /// <param name="item">None hides it.</param>
-    public void Show(ItemParam? item)
+    /// <param name="reload">The player is back from the shop.</param>
+    public void Show(ItemParam? item, Action reload)
     {
-        mItem = item;
+        (mItem, mReload) = (item, reload);
         Refresh();
         if (item is null || mHasAsked) return;
         mHasAsked = true;
         foreach (var (shop, _) in Shops.Where(static way => Player.CheckUnlock(way.Shop.ToUnlockTargets())))
             Network.RequestAPI(new ReqItemShop(shop.ToString(), www => Take(shop, www)) { IsQuiet = true });
+    }
+
+    /// <summary>Offers the material that a unit's job lacks for the next rank, if one purchase is enough. Says what is missing, or hides.</summary>
+    /// <param name="rank">From which the job goes on.</param>
+    public string ShowFor(UnitData unit, int rank, Action reload)
+    {
+        var missing = Player.FindMissingMaterials(unit, rank);
+        Show(missing.Count == 1 ? missing.Keys.Single() : null, reload);
+        GameObject.SetActive(missing.Count > 0);
+        return missing.Count == 0 ? "" : LocalizedText.Get("sys.UE_RANK_LACKS", rank + 1, string.Join(", ", missing.Select(static stack => $"{stack.Value} × {stack.Key.name}")));
+    }
+
+    public override void Activated(int pinID)
+    {
+        if (pinID == PIN_IN_BACK) mReload?.Invoke();
     }
 
     protected override void Awake() => Popup.Bind(Button, () => Fire(Find().Pin));

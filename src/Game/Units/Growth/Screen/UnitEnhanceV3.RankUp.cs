@@ -30,7 +30,8 @@ public partial class UnitEnhanceV3
         Offer(page.PolishButton, isLearnt, Job.Equips.Any(static equip => equip.IsEquiped()));
         page.JobRankCapCaution.GameObject.SetActive(isCapped && !isFinishing);
         page.JobRankCapCaution.Text = LocalizedText.Get(cap < JobParam.MAX_JOB_RANK ? "sys.UE_JOB_CAPPED" : "sys.UE_JOB_MASTERED");
-        page.NextRank.Text = NextLesson(cap);
+        page.ShopHasIt.GameObject.SetActive(false);
+        page.NextRank.Text = !isReady && !isCapped && isLearnt && page.ShopHasIt.ShowFor(Unit, Job.Rank, RefreshUnitDetail) is { Length: > 0 } lacks ? lacks : NextLesson(cap);
 
         static void Offer(VIDA_Button button, bool shows, bool isUsable)
         {

@@ -7,8 +7,9 @@ public class UnitEnhancePanel : Component
     public VIDA_Button JobRankUpButton, JobUnlockButton, EquipButton, AllEquipButton, JobRankupAllIn, PolishButton;
     public Label JobRankCapCaution;
 
-    /// <summary>What the next rank teaches.</summary>
+    /// <summary>What the next rank teaches, or which materials it lacks.</summary>
     public Label NextRank;
+    public ShelfWay ShopHasIt;
     public EquipArtifactSlot[] ArtifactSlots = [];
     public EquipConceptCardSlot[] mConceptCardSlots = [];
 

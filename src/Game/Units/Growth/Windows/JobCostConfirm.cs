@@ -90,18 +90,13 @@ public class UnitJobEquipConfirm : JobCostConfirm
 }
 
 /// <summary>For all slots and the rank behind them, or for as many ranks as the bag allows.</summary>
-[Pin(PIN_IN_BOUGHT, "Bought", PinTypes.Input)]
 public class UnitJobRankUpConfirm : JobCostConfirm
 {
-    public const int PIN_IN_BOUGHT = 1;
-
     public GrowthRow JobInfo;
 
     /// <summary>Which materials the rank after that lacks.</summary>
     public Label NextRank;
     public ShelfWay ShopHasIt;
-
-    private Action? mOnBought;
 
     /// <param name="isEquips">The rank that is reached gets its equipment too.</param>
     public delegate void Accept(int targetRank, bool isEquips, bool isCommon);
@@ -109,11 +104,6 @@ public class UnitJobRankUpConfirm : JobCostConfirm
     /// <param name="reload">The bag has changed.</param>
     public void Init(UnitData unit, bool isAllIn, Accept accept, Action reload)
     {
-        mOnBought = () =>
-        {
-            Init(unit, isAllIn, accept, reload);
-            reload();
-        };
         NeedEquipList = new();
         var job = unit.CurrentJob!;
         var (cost, target, canMaster, canMax, cap) = (0, 0, false, false, unit.GetJobRankCap());
@@ -128,21 +118,11 @@ public class UnitJobRankUpConfirm : JobCostConfirm
             : "sys.UNIT_ALLEQUIP_CONFIRM";
         string shine = target > job.Rank ? ShineEnds(job) : "";
         Offer(unit, $"{LocalizedText.Get(question)} {shine}".TrimEnd(), consumed, cost, () => accept(target, canMax || job.Rank == cap, NeedEquipList.IsEnoughCommon()));
-        ShowNextRank(unit, target, cap);
-    }
-
-    public override void Activated(int pinID)
-    {
-        if (pinID == PIN_IN_BOUGHT) mOnBought?.Invoke();
-    }
-
-    // Where substitutes are taken, they have lines of their own.
-    private void ShowNextRank(UnitData unit, int target, int cap)
-    {
-        bool isLast = target >= cap || !unit.CurrentJob!.IsActivated || NeedEquipList.IsEnoughCommon();
-        var missing = isLast ? [] : Player.FindMissingMaterials(unit, target);
-        NextRank.GameObject.SetActive(missing.Count > 0);
-        NextRank.Text = LocalizedText.Get("sys.UE_RANK_LACKS", target + 1, string.Join(", ", missing.Select(static stack => $"{stack.Value} × {stack.Key.name}")));
-        ShopHasIt.Show(missing.Count == 1 ? missing.Keys.Single() : null); // one purchase that leads a rank further
+        if (target >= cap || !job.IsActivated || NeedEquipList.IsEnoughCommon()) ShopHasIt.GameObject.SetActive(false); // substitutes have lines of their own
+        else NextRank.Text = ShopHasIt.ShowFor(unit, target, () =>
+        {
+            Init(unit, isAllIn, accept, reload);
+            reload();
+        });
     }
 }

@@ -155,7 +155,7 @@ public class UnitEquipmentWindow : Popup
         SelectedItem.Text = LocalizedText.Get(last.Recipe == null ? "sys.UE_WHERE_FOUND" : "sys.UE_HOW_MADE", last.name);
         RecipeParent.SetActive(last.Recipe != null);
         QuestsParent.GameObject.SetActive(last.Recipe == null);
-        ShopHasIt.Show(last.Recipe == null ? last : null);
+        ShopHasIt.Show(last.Recipe == null ? last : null, () => Activated(PIN_IN_CREATED));
         if (last.Recipe is { } recipe) RefreshRecipeItems(last, recipe);
         else QuestsParent.RefreshGainedQuests(last);
     }
