@@ -130,6 +130,14 @@ public class UnitGrowthTests : ClientTest
     public void Filling_up_takes_large_items_first(int wanted, int small, int[] counts) =>
         Assert.Equal(counts, UnitLevelUpWindow.CalcCanUnitLevelUpMax(wanted, [(1000, 3), (100, small)]));
 
+    [Theory]
+    [InlineData(300, new[] { 0, 0, 8 })]
+    [InlineData(1000, new[] { 0, 2, 15 })] // the last long one makes two small ones needless
+    [InlineData(2500, new[] { 1, 5, 13 })]
+    [InlineData(9000, new[] { 3, 5, 17 })]
+    public void Reaching_a_level_takes_small_items_first_and_no_more_than_it_needs(int wanted, int[] counts) =>
+        Assert.Equal(counts, UnitLevelUpWindow.JustEnough(wanted, [(1000, 3), (200, 5), (40, 17)]));
+
     private static void Nothing(WWWResult www)
     {
     }

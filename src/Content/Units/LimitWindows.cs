@@ -7,7 +7,7 @@ namespace Content.Units;
 /// <summary>The windows in which items become levels, awakenings, another rarity or a new member of the crew.</summary>
 internal static class LimitWindows
 {
-    public static GameObject LevelUp<T>(string verb, Action<T, Component>? advise = null) where T : ExpItemsWindow, new()
+    public static GameObject LevelUp<T>(string verb, ButtonKind fill = ButtonKind.Cobalt, Action<T, Component>? advise = null) where T : ExpItemsWindow, new()
     {
         var up = Popup<T>("Level up", out var window, 960);
         var summary = Ui.Line(window);
@@ -21,7 +21,7 @@ internal static class LimitWindows
         up.ListItemTemplate = Choice(Ui.List(window, gap: 8), 380, ticked: true);
         advise?.Invoke(up, window);
         var footer = Ui.Footer(window);
-        (up.CancelBtn, up.MaxBtn) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt).WhyNot("Tick first what may be used."));
+        (up.CancelBtn, up.MaxBtn) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", fill).WhyNot("Tick first what may be used."));
         up.GetAllExp = Ui.Text(footer, "", TextLook.Number, Align.MiddleRight).Grow();
         up.DecideBtn = Ui.Button(footer, verb, ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).WhyNot("Choose how many first.");
         return up.GameObject;
@@ -46,7 +46,12 @@ internal static class LimitWindows
     }
 
     [Tree(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH)]
-    private static GameObject LevelUp() => LevelUp<UnitLevelUpWindow>("Read", static (up, window) => up.ForOthers = Ui.Text(window, "", TextLook.Secondary));
+    private static GameObject LevelUp() => LevelUp<UnitLevelUpWindow>("Read", ButtonKind.Plain, static (up, window) =>
+    {
+        var line = Ui.Line(window).Size(height: 52);
+        up.WillDo = Ui.Text(line).Grow();
+        up.ToWanted = Ui.Button(line, "sys.LETTERS_TO_LEVEL", ButtonKind.Good).Named("To level");
+    });
 
     [Tree(UnitLevelUpWindow.CONFIRM_PATH)]
     private static GameObject LevelUpConfirm() => Confirm<ItemStacksWindow>("Read these?", "Read them");

@@ -9,7 +9,7 @@ public partial class UnitEnhanceV3
 
     public string Prefab_LeveUp = "", ExpOverflowWarning = "";
 
-    /// <summary>The bag holds enough for the next level.</summary>
+    /// <summary>It stands below the next quest, and there is something to read.</summary>
     public GameObject LevelBadge;
 
     private readonly OrderedDictionary<string, int> mUsedExpItems = [];
@@ -23,11 +23,7 @@ public partial class UnitEnhanceV3
 
     private string CappedText => Unit.Rarity < Unit.GetRarityCap() || Unit.AwakeLv < Unit.GetAwakeLevelCap() ? "sys.LEVEL_CAPPED" : "sys.UE_FULLY_GROWN";
 
-    private void UpdateLevelBadge()
-    {
-        int held = Player.Items.Where(static item => item.ItemType == EItemType.ExpUpUnit).Sum(item => (item.Num - mUsedExpItems.GetValueOrDefault(item.ItemID!)) * item.Param!.value);
-        LevelBadge.SetActive(Unit.CheckGainExp() && held >= Unit.GetNextExp());
-    }
+    private void UpdateLevelBadge() => LevelBadge.SetActive(UnitToolTipWindow.ShouldRead(Unit));
 
     private void InitKyokaPanel(UnitEnhancePanel page) => Popup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
 

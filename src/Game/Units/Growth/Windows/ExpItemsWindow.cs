@@ -64,7 +64,9 @@ public abstract class ExpItemsWindow : Popup
 
     private static int Pieces(long exp, ItemData item) => (int)Math.Clamp(Math.Ceiling((double)exp / item.Param!.value), 0, item.Num);
 
-    private int[] Marked() => [.. Enumerable.Range(0, mItems.Count).Where(i => mRows[i].CheckUseMax.IsOn).OrderByDescending(i => mItems[i].Param!.value)];
+    private int[] Marked() => LargestFirst(i => mRows[i].CheckUseMax.IsOn);
+
+    private int[] LargestFirst(Func<int, bool> suits) => [.. Enumerable.Range(0, mItems.Count).Where(suits).OrderByDescending(i => mItems[i].Param!.value)];
 
     private void RefreshExpSelectItems(int index, int count)
     {
@@ -87,11 +89,16 @@ public abstract class ExpItemsWindow : Popup
         OnDecideEvent?.Invoke(mItems.Select(static item => item.ItemID!).Zip(mCounts).ToDictionary());
     }
 
-    private void OnMax()
+    private void OnMax() => Take(Marked(), FillUp);
+
+    /// <summary>Chooses anew, from all items. Who presses for that sees what it takes.</summary>
+    /// <param name="counts">How many to take of each; it gets the largest first.</param>
+    protected void Take(Func<IReadOnlyList<(int Value, int Stock)>, int[]> counts) => Take(LargestFirst(static _ => true), counts);
+
+    private void Take(int[] rows, Func<IReadOnlyList<(int Value, int Stock)>, int[]> counts)
     {
-        int[] marked = Marked();
         Array.Clear(mCounts);
-        foreach (var (index, count) in marked.Zip(FillUp([.. marked.Select(i => (mItems[i].Param!.value, mItems[i].Num))]))) mCounts[index] = count;
+        foreach (var (index, count) in rows.Zip(counts([.. rows.Select(i => (mItems[i].Param!.value, mItems[i].Num))]))) mCounts[index] = count;
         RefreshFinishedStatus();
     }
 

@@ -5,8 +5,14 @@ public class UnitLevelUpWindow : ExpItemsWindow
 {
     public const string CONFIRM_PATH = "UI/UnitLevelUpConfirmWindow";
 
-    /// <summary>Shows while others of the party stand below the quest at hand, or the story's next one, too: "Fill up" would leave them nothing.</summary>
-    public Label ForOthers;
+    /// <summary>
+    /// Names the level of the quest at hand, or of the story's next one, since "Fill up" goes far beyond it.
+    /// While others of the party stand below it, too, it says that they need letters.
+    /// </summary>
+    public Label WillDo;
+
+    /// <summary>Takes what brings the unit there and no further, or as far as the bag goes.</summary>
+    public VIDA_Button ToWanted;
 
     private UnitData mOriginUnit;
 
@@ -34,14 +40,45 @@ public class UnitLevelUpWindow : ExpItemsWindow
         return counts;
     }
 
+    /// <summary>How many to take of each item to gain some experience: small ones first, and none that isn't needed.</summary>
+    /// <param name="items">The largest first.</param>
+    public static int[] JustEnough(int wanted, IReadOnlyList<(int Value, int Stock)> items)
+    {
+        int[] counts = new int[items.Count];
+        for (int i = items.Count - 1; i >= 0 && wanted > 0; i--)
+        {
+            counts[i] = Math.Min(items[i].Stock, (wanted + items[i].Value - 1) / items[i].Value);
+            wanted -= counts[i] * items[i].Value;
+        }
+
+        // The last piece may have brought more than was missing, so that smaller ones can stay in the bag.
+        for (int i = 0; i < items.Count && wanted < 0; i++)
+        {
+            int spare = Math.Min(counts[i], -wanted / items[i].Value);
+            counts[i] -= spare;
+            wanted += spare * items[i].Value;
+        }
+        return counts;
+    }
+
     public void Init(UnitData unit, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
     {
         mOriginUnit = unit;
-        var party = PartyWindow2.Instance is { Quest: not null } preparing ? preparing.CurrentParty!.Units.OfType<UnitData>() : GameManager.Instance.Player.StoryParty;
-        int? wanted = UnitToolTipWindow.WantedLevel;
-        ForOthers.GameObject.SetActive(party.Any(other => other.UniqueID != unit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other)));
-        ForOthers.Text = LocalizedText.Get("sys.LETTERS_FOR_OTHERS", wanted);
         Init(unit.Lv, unit.GetLevelCap(), items, onDecide);
+        Suggest(UnitToolTipWindow.WantedLevel, items.Sum(static item => (long)item.Param!.value * item.Num));
+    }
+
+    private void Suggest(int? wanted, long held)
+    {
+        var party = PartyWindow2.Instance is { Quest: not null } preparing ? preparing.CurrentParty!.Units.OfType<UnitData>() : GameManager.Instance.Player.StoryParty;
+        bool isForOthers = party.Any(other => other.UniqueID != mOriginUnit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other));
+        WillDo.Text = wanted is null ? "" : LocalizedText.Get(isForOthers ? "sys.LETTERS_FOR_OTHERS" : "sys.LETTERS_WILL_DO", wanted);
+        int level = Math.Min(wanted ?? 0, After((int)Math.Min(held, Room)).Level);
+        ToWanted.GameObject.SetActive(level > mOriginUnit.Lv);
+        if (level <= mOriginUnit.Lv) return;
+        int missing = GameManager.Instance.MasterParam.GetUnitLevelExp(level) - mOriginUnit.Exp;
+        UIUtility.SetButtonText(ToWanted, LocalizedText.Get("sys.LETTERS_TO_LEVEL", level));
+        Bind(ToWanted, () => Take(stock => JustEnough(missing, stock)));
     }
 
     protected override int[] FillUp(IReadOnlyList<(int Value, int Stock)> items) => CalcCanUnitLevelUpMax(Room, items);
