@@ -165,7 +165,7 @@ public class HomeRoadTests : ClientTest
     }
 
     [Fact]
-    public void The_crew_is_marked_while_somebody_has_something_to_put_on_or_ranks_of_skills_are_missed()
+    public void The_crew_is_marked_while_somebody_has_something_to_put_on_or_a_skill_to_learn()
     {
         SignIn();
         var hub = GameManager.Instance;
@@ -174,9 +174,10 @@ public class HomeRoadTests : ClientTest
 
         var unit = hub.Player.StoryParty.First();
         unit.GainExp(unit.GetNextExp()); // so high may its skills go
+        hub.Player.SubAbilityRankUpCount(1); // another comes by itself from now on, so none is missed
         Assert.True(IsMarked());
 
-        hub.Player.SubAbilityRankUpCount(1); // another comes by itself from now on
+        Assert.True(hub.Player.RankUpAbility(unit.GetAbilityData(unit.CurrentJob!.AbilitySlots[0])!));
         Assert.False(IsMarked());
 
         var piece = hub.Player.Units!.SelectMany(static one => one.CurrentJob!.Equips.Where(equip => equip.ItemParam?.equipLv <= one.Lv && !equip.IsEquiped())).First();

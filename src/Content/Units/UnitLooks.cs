@@ -117,7 +117,7 @@ internal static class UnitLooks
         tip.CanLevelUp = Ui.Tag(tip.mLevelUpButton, Align.UpperRight, 26, 18, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // beside its words
         tip.mRankUpButton = Ui.Button(growth, "Rank up", ButtonKind.Yolk, ButtonSize.Small);
         (tip.Prefab_IkkatsuEquip, tip.Prefab_JobRankUp, tip.Prefab_JobMaster) = (GearWindows.RankUp, Results.RankUp, Results.JobMaster);
-        (tip.Prefab_NewAbilityList, tip.Prefab_ReturnItems) = (Results.Abilities, Results.Returned);
+        (tip.Prefab_NewAbilityList, tip.Prefab_NewSkillList, tip.Prefab_ReturnItems) = (Results.Abilities, Results.Skills, Results.Returned);
         tip.Pins().Link(UnitToolTipWindow.PIN_OUT_READ, tip.Node<FlowNode_AddUnitExp>()).Link("Success", tip.Pins(), UnitToolTipWindow.PIN_IN_GROWN);
         Ui.Icon(head, Sign.Sword);
         tile.Power = Ui.Text(head, "", TextLook.Name);
@@ -144,6 +144,8 @@ internal static class UnitLooks
         var slots = Ui.Stack(columns[1], 6);
         tip.Abilities = slots.GameObject.Add<AbilitySlots>();
         (tip.Abilities.unitAbilityList, tip.Abilities.PickerPath) = (AbilityWindows.List(slots, 66, 38, ranksUp: false), AbilityWindows.Picker);
+        foreach (var slot in new[] { tip.Abilities.unitAbilityList.Item_Normal, tip.Abilities.unitAbilityList.Item_Fixed })
+            slot.Call = Ui.Press(Ui.Tag(slot, look: TagLook.Good, sign: Sign.Up).Named("Rises").Hidden());
         return tip.GameObject;
     }
 

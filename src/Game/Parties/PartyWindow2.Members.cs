@@ -130,8 +130,9 @@ public partial class PartyWindow2
         GameUtility.SetGameObjectActive(MailTeaches, wantsMore && Player.MailTeaches);
         GameUtility.SetGameObjectActive(MissionsTeach, wantsMore && !Player.MailTeaches && Player.MissionsTeach);
 
-        // More ranks always pay. Letters are kept for whoever is too weak for the quest.
-        bool CanGrow(UnitData unit) => MemberLook.IsOwn(unit) && (UnitToolTipWindow.CanRankUp(unit) || unit.CalcLevel() < advised && UnitToolTipWindow.CanRead(unit));
+        // More ranks of a job always pay, and so do new skills. Letters are kept for whoever is too weak for the quest.
+        bool CanGrow(UnitData unit) => MemberLook.IsOwn(unit)
+            && (UnitToolTipWindow.CanRankUp(unit) || Player.ShouldRankUpSkills(unit) || unit.CalcLevel() < advised && UnitToolTipWindow.CanRead(unit));
 
         void Tell(Label? label, bool isTrue)
         {

@@ -206,8 +206,14 @@ public partial class PlayerData
     /// <summary>Something that the unit takes into battle can go up a rank.</summary>
     public bool CanRankUpSkills(UnitData unit) => Array.Exists(unit.CreateEquipAbilitys(), ability => ability is not null && CheckRankUpAbility(ability));
 
-    /// <summary>The same while rank-ups are lost on it: they come back by themselves, but only up to a full count.</summary>
-    public bool MissesRankUps(UnitData unit) => mAbilityRankUpCount.val >= mAbilityRankUpCount.valMax && CanRankUpSkills(unit);
+    /// <summary>
+    /// It can, and that would teach a new skill, or else rank-ups are being lost: they come back by themselves, but only up to a full count.
+    /// </summary>
+    public bool ShouldRankUp(AbilityData ability) => CheckRankUpAbility(ability)
+        && (mAbilityRankUpCount.val >= mAbilityRankUpCount.valMax || ability.GetLearningSkillList(ability.Rank + 1) is { Count: > 0 });
+
+    /// <summary>The same of something that the unit takes into battle.</summary>
+    public bool ShouldRankUpSkills(UnitData unit) => Array.Exists(unit.CreateEquipAbilitys(), ability => ability is not null && ShouldRankUp(ability));
 
     public bool RankUpAbility(AbilityData ability, bool updateBadges = true)
     {

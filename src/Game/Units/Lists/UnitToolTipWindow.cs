@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>
 /// A closer look at a unit in a list. One of the player's own changes here what it fights as: job, abilities, artifacts, cards, runes.
-/// It can read up to a higher level too, and go up in its job as far as the bag allows.
+/// It can read up to a higher level too, go up in its job as far as the bag allows, and take ranks of abilities.
 /// </summary>
 [Pin(PIN_IN_GROWN, "Level up", PinTypes.Input)]
 [Pin(PIN_OUT_READ, "Read", PinTypes.Output)]
@@ -65,6 +65,7 @@ public partial class UnitToolTipWindow : Popup
         Jobs.GameObject.SetActive(isEditable && unit.Jobs!.Count(static job => job.IsActivated) > 1);
         Where.Text = isEditable && UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) ? LocalizedText.Get("sys.UNIT_LOADOUT") : "";
         Abilities.OnChanged = Refresh;
+        Abilities.unitAbilityList.Screen = this;
         Cards.OnChanged = Refresh;
         Artifacts.OnChanged = Refresh;
         Refresh();
@@ -106,7 +107,7 @@ public partial class UnitToolTipWindow : Popup
         Fire(PIN_OUT_READ);
     }
 
-    private void ShowGrowth()
+    private void ShowButtons()
     {
         var unit = OwnedUnit;
         mLevelUpButton.GameObject.SetActive(unit != null);
@@ -125,7 +126,7 @@ public partial class UnitToolTipWindow : Popup
         mUnit.Status.param.CopyTo(own.param);
         Values.SetValues(own, new BaseStatus());
         if (mIsEditable) Jobs.Refresh(mUnit, Refresh);
-        ShowGrowth();
+        ShowButtons();
         Abilities.Refresh(mIsEditable);
         Cards.Refresh(mIsEditable && Player.CheckUnlock(UnlockTargets.ConceptCard));
         Artifacts.Refresh(mIsEditable && Player.CheckUnlock(UnlockTargets.Artifact));

@@ -17,7 +17,7 @@ public class AbilityDetailWindow : Popup
     public GrowthRow SkillLockedTemplate;
     public Toggle m_ShowBaseToggle;
 
-    /// <summary>The price of the next rank and the button for it, where the unit's own screen lies below.</summary>
+    /// <summary>The price of the next rank and the button for it, where the unit can grow.</summary>
     public GameObject RankUp;
     public VIDA_Button RankupButton;
     public Label Price;
@@ -25,27 +25,33 @@ public class AbilityDetailWindow : Popup
     private AbilityParam mParam;
     private UnitData? mUnit;
     private AbilityData? mLearnt;
+    private IAbilityScreen? mScreen;
 
     /// <summary>A skill, and the rank from which it is known; 0 for one that has no rank of its own.</summary>
     private sealed record ViewContentParam(SkillParam Skill, int UnLockLv);
+
+    /// <summary>The one below, which shows what comes of a rank. It may be gone.</summary>
+    public IAbilityScreen? Screen => mScreen.OrNull();
 
     /// <summary>With the unit's changes.</summary>
     private bool IsEnableSkillChange => !m_ShowBaseToggle.IsOn;
 
     public override void Activated(int pinID)
     {
-        if (pinID != PIN_IN_RANKED_UP || UnitEnhanceV3.Instance.OrNull() is not { } screen) return;
+        if (pinID != PIN_IN_RANKED_UP || Screen is not { } screen) return;
         MySound.Instance.PlaySEOneShot("SE_0013");
         screen.ShowGrowth();
         screen.TellAbilityRankUp();
-        Refresh(mParam, screen.CurrentUnit, screen.CurrentUnit?.GetAbilityData(GlobalVars.SelectedAbilityUniqueID));
+        Refresh(mParam, screen.CurrentUnit, screen.CurrentUnit?.GetAbilityData(GlobalVars.SelectedAbilityUniqueID), screen);
     }
 
     /// <param name="unit">Without one, the ability is shown as everybody learns it.</param>
     /// <param name="learnt">The unit's own, if it has it.</param>
-    public void Refresh(AbilityParam param, UnitData? unit = null, AbilityData? learnt = null)
+    /// <param name="screen">Without one, it can't be raised.</param>
+    public void Refresh(AbilityParam param, UnitData? unit = null, AbilityData? learnt = null, IAbilityScreen? screen = null)
     {
         (mParam, mUnit, mLearnt) = (param, unit, learnt?.DerivedAbility ?? learnt);
+        mScreen = screen;
         m_ShowBaseToggle.Transform.Parent!.GameObject.SetActive(IsChanged());
         ShowRankUp(learnt?.DeriveBaseAbility ?? learnt);
         Show();
@@ -62,15 +68,16 @@ public class AbilityDetailWindow : Popup
     private void OnRankUp()
     {
         if (this.Get<FlowNode_ReqAbilityRankUp>() is { Enabled: true }) return;
-        if (mUnit?.GetAbilityData(GlobalVars.SelectedAbilityUniqueID) is { } ability) UnitEnhanceV3.Instance.OrNull()?.ExpectAbilityRankUp(ability);
+        if (mUnit?.GetAbilityData(GlobalVars.SelectedAbilityUniqueID) is { } ability) Screen?.ExpectAbilityRankUp(ability);
         Fire(PIN_OUT_RANK_UP);
     }
 
     private void ShowRankUp(AbilityData? ability)
     {
-        bool canRise = ability is { UniqueID: > 0 } && ability.Rank < ability.GetRankMaxCap() && mUnit != null && mUnit == UnitEnhanceV3.Instance.OrNull()?.CurrentUnit;
+        bool canRise = ability is { UniqueID: > 0 } && ability.Rank < ability.GetRankMaxCap() && mUnit != null && mUnit == Screen?.CurrentUnit;
         RankUp.SetActive(canRise);
         if (!canRise) return;
+        GlobalVars.SelectedUnitUniqueID.Set(mUnit!.UniqueID);
         GlobalVars.SelectedAbilityUniqueID.Set(ability!.UniqueID);
         Price.Text = Written.Number(ability.GetNextGold());
         RankupButton.Interactable = Player.CheckRankUpAbility(ability);

@@ -21,6 +21,9 @@ public class UnitAbilityList : Component
     public Action<AbilityData>? OnAbilityRankUpExec { get; set; }
     public Action<int>? OnSlotSelect { get; set; }
 
+    /// <summary>Where ranks are taken that the list leads to, if not on the unit's own screen.</summary>
+    public IAbilityScreen? Screen { get; set; }
+
     /// <summary>No learnt ability is listed.</summary>
     public bool IsEmpty { get; private set; }
 
@@ -44,6 +47,7 @@ public class UnitAbilityList : Component
                 item.GameObject.Name = $"Slot {slot + 1}";
                 item.Row.Show(ability?.Param is { } param ? AssetPath.AbilityIcon(param) : null, ability?.AbilityName ?? LocalizedText.Get("sys.UE_ABILITY_EMPTY"), kind);
                 item.Row.OnClick(isFixed ? () => OpenDetail(unit, ability!.Param!, ability) : () => OnSlotSelect?.Invoke(slot));
+                if (set is not null && Screen.OrNull()?.CurrentUnit == unit) item.ShowCall(set, () => OpenDetail(unit, ability!.Param!, ability));
             }, look: ability?.Param is null ? Item_Empty : isFixed ? Item_Fixed : null);
         }
         var taught = unit.MasterAbility is { Param: not null } master ? master.DerivedAbility ?? master : null;
@@ -147,6 +151,6 @@ public class UnitAbilityList : Component
     {
         GlobalVars.SelectedAbilityID.Set(param.iname);
         GlobalVars.SelectedAbilityUniqueID.Set(ability?.UniqueID ?? 0);
-        Popup.Open<AbilityDetailWindow>(GameSettings.Instance.Dialog_AbilityDetail, this)?.Refresh(param, unit, ability);
+        Popup.Open<AbilityDetailWindow>(GameSettings.Instance.Dialog_AbilityDetail, this)?.Refresh(param, unit, ability, Screen.OrNull() ?? UnitEnhanceV3.Instance.OrNull());
     }
 }

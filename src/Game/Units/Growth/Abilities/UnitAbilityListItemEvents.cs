@@ -10,6 +10,9 @@ public class UnitAbilityListItemEvents : Component
     /// <summary>Stands in the button's place and says why the rank can't rise.</summary>
     public Label? LabelLevelMax;
 
+    /// <summary>Says that a rank should be taken now, and leads to it.</summary>
+    public VIDA_Button? Call;
+
     private AbilityData? mAbility;
 
     /// <param name="onRankUp">None where ranks can't be raised.</param>
@@ -29,6 +32,12 @@ public class UnitAbilityListItemEvents : Component
             (press.OnRepeat, press.OnRelease) = (onRankUp, onRelease);
         }
         UpdateItemStates(0);
+    }
+
+    public void ShowCall(AbilityData ability, Action onClick)
+    {
+        GameUtility.SetGameObjectActive(Call, GameManager.Instance.Player.ShouldRankUp(ability));
+        Popup.Bind(Call, onClick);
     }
 
     protected override void OnEnable() => GameManager.Instance.OnAbilityRankUpCountChange += UpdateItemStates;

@@ -91,7 +91,6 @@ public partial class UnitEnhanceV3
             () => Player.TakeBackRankUps(ranks));
     }
 
-    /// <summary>An ability is about to be raised in a window above the screen, which calls <see cref="TellAbilityRankUp"/> afterwards.</summary>
     public void ExpectAbilityRankUp(AbilityData ability) => mAbilityNews = NewsOf(ability.UniqueID, ability.Rank + 1);
 
     public void TellAbilityRankUp()
@@ -99,6 +98,10 @@ public partial class UnitEnhanceV3
         if (mAbilityNews is { } news) Run(news);
         mAbilityNews = null;
     }
+
+    /// <summary>What the ability doesn't know yet and will know at the rank.</summary>
+    public static List<SkillParam> LessonsOf(AbilityData? ability, int rank) =>
+        [.. (ability?.GetLearningSkillList2(rank) ?? []).Select(Hub.MasterParam.FindSkillParam).OfType<SkillParam>()];
 
     private IEnumerator PostAbilityRankUp(AbilityData ability)
     {
@@ -114,7 +117,7 @@ public partial class UnitEnhanceV3
     {
         var (before, owned) = (Unit, OwnedUnit!);
         var progress = owned.IsOpenCharacterQuest() ? owned.SaveUnlockProgress() : null;
-        List<SkillParam> skills = [.. (owned.GetAbilityData(ability)?.GetLearningSkillList2(rank) ?? []).Select(Hub.MasterParam.FindSkillParam).OfType<SkillParam>()];
+        var skills = LessonsOf(owned.GetAbilityData(ability), rank);
         return Tell();
 
         IEnumerator Tell()

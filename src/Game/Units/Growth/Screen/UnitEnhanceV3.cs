@@ -31,7 +31,7 @@ namespace VIDA;
 [Pin(PIN_OUT_LEVEL_UP_SHOWN, "ユニットLVUP 演出終了", PinTypes.Output)]
 [Pin(PIN_OUT_TOBIRA_OPEN_SHOWN, "真理覚醒解放 演出終了", PinTypes.Output)]
 [Pin(PIN_OUT_GUEST_TALES, "Guest's tales", PinTypes.Output)]
-public partial class UnitEnhanceV3 : Screen
+public partial class UnitEnhanceV3 : Screen, IAbilityScreen
 {
     public const int PIN_OUT_STARTED = 1, PIN_OUT_OTHER_UNIT = 10, PIN_IN_CLOSE = 100, PIN_IN_VIEWER = 110;
     public const int PIN_IN_VOICE_OFF = 200, PIN_IN_IDLE_VOICE_OFF = 202, PIN_IN_IDLE_VOICE_ON = 203, PIN_OUT_VOICE_OFF = 210;
