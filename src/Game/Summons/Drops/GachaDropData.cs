@@ -54,6 +54,9 @@ public class GachaDropData
 
     public bool isGold => type == Type.Gold;
 
+    /// <summary>A unit that isn't in the crew yet.</summary>
+    public bool IsNewcomer => unit is not null && !GameManager.Instance.Player.Owns(unit.iname);
+
     public int FirstExcite => excites.Length > 0 ? excites[0] : DEFAULT_EXCITES;
 
     public string Name => unit?.name ?? item?.name ?? artifact?.name ?? conceptcard?.name ?? "";

@@ -94,7 +94,7 @@ public class GachaTopParamNew
 
     /// <summary>Everybody whom it features would be new to the crew.</summary>
     public bool FeaturesNewcomers =>
-        Featured is { Count: > 0 } featured && featured.TrueForAll(static drop => drop.unit is { } unit && !GameManager.Instance.Player.Owns(unit.iname));
+        Featured is { Count: > 0 } featured && featured.TrueForAll(static drop => drop.IsNewcomer);
 
     private bool HasItemCost => item_iname.Length > 0 && item_num >= 0;
 

@@ -61,6 +61,7 @@ public class GachaPickupSelectWindow : Screen
     private void Initalize(ContentController? list, List<GachaDropData> choices)
     {
         if (!list) return;
+        foreach (var choice in choices) choice.isNew = choice.IsNewcomer;
         mIconParams = [.. choices.Select(choice => new GachaPickupIconParam(choice, mIsInteractable))];
         var source = new ContentSource();
         source.SetTable([.. mIconParams]);
