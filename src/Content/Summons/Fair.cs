@@ -37,38 +37,47 @@ internal static class Fair
         screen.SetParent(root.Transform, false);
         Dress(screen, "sys.FAIR_TITLE", Rooms.Return);
 
-        var dip = Stall(screen, -290, "tuppence", "FAIR_DIP", ButtonKind.Cobalt);
+        var dip = Stall(screen, -290, "tuppence", "FAIR_DIP");
         Ui.Image(dip, Art("barrel")).Place(Align.MiddleCenter, 110, -6, 198, 207);
-        root.Event("FAIR_DIP").Link(root.Popup(LuckyDip.Screen), "Create");
+        var barrel = root.Popup(LuckyDip.Screen);
+        root.Event("FAIR_DIP").Link(barrel, "Create");
 
-        var cards = Stall(screen, 290, "riffle", "FAIR_CARDS", ButtonKind.Yolk);
+        var cards = Stall(screen, 290, "riffle", "FAIR_CARDS");
         Ui.Image(cards, Art("card_joker")).Place(Align.MiddleCenter, 150, 10, 120, 163).Transform.LocalRotation = Angles.Euler(0, 0, -14);
         var back = Ui.Image<ImageArray>(cards, Art("card_back")).Place(Align.MiddleCenter, 80, 16, 120, 163);
         (back.Images, back.Transform.LocalRotation) = ([Art("card_back")], Angles.Euler(0, 0, 8));
         cards.GameObject.Add<DrawCardTopMenuIcon>().IconImage = back;
         var table = root.Node<FlowNode_DrawCardStartUpWindow>(static n => n.Modal = true).GoesBy(CardTable.Screen, "Closed");
         root.Event("FAIR_CARDS").Link(table, "Create");
-        MarksTodaysGame(root, Ui.Waits(cards.InChildren<VIDA_Button>()!), table);
+
+        var stalls = screen.GameObject.Add<FairStalls>();
+        (stalls.Dip, stalls.Cards) = (dip.InChildren<VIDA_Button>()!, cards.InChildren<VIDA_Button>()!);
+        stalls.TodaysGame = Ui.Waits(stalls.Cards);
+        Lights(root, stalls.Pins(), barrel, table);
         return [root];
     }
 
-    private static void MarksTodaysGame(GameObject root, GameObject mark, FlowNode table)
+    // Each game may have changed what can be done now.
+    private static void Lights(GameObject root, FlowNode stalls, FlowNode barrel, FlowNode table)
     {
-        var (ask, check) = (root.Node<FlowNode_ReqDrawCard>().Ignores(FlowNode_ReqDrawCard.OutOfPeriod), root.Node<FlowNode_CheckPeriodDrawCard>());
-        var shown = root.Node<FlowNode_ToggleGameObject>(n => n.Target = mark);
-        root.Node<FlowNode_Startup>().Link(ask).Link(FlowNode_ReqDrawCard.Success, check).Link("True", shown, "Enable");
-        table.Link("Closed", check).Link("False", shown, "Disable");
+        var (game, tokens) = (root.Node<FlowNode_ReqDrawCard>(), root.Node<FlowNode_ReqBoxStatus>(static n => n.BoxIname = LuckyDip.Name));
+        var check = root.Node<FlowNode_CheckPeriodDrawCard>();
+        root.Node<FlowNode_Startup>().Link(game).Link(FlowNode_ReqDrawCard.Success, check).Link("True", stalls, FairStalls.PIN_IN_CARDS);
+        table.Link("Closed", check).Link("False", tokens);
+        barrel.Link("Closed", check);
+        game.Link(FlowNode_ReqDrawCard.OutOfPeriod, tokens);
+        tokens.Ignores(FlowNode_ReqBoxStatus.NoBox, FlowNode_ReqBoxStatus.OutOfPeriod, FlowNode_ReqBoxStatus.Closed).Link(FlowNode_ReqBoxStatus.Success, stalls, FairStalls.PIN_IN_DIP);
     }
 
     /// <param name="name">Of its event, and of its texts.</param>
-    private static RectTransform Stall(RectTransform screen, float x, string keeper, string name, ButtonKind kind)
+    private static RectTransform Stall(RectTransform screen, float x, string keeper, string name)
     {
         var stall = Group(screen, name, x, -30, 500, 520);
         Picture(stall, "shadow", 0, -100, 460, 60);
         Ui.Image(stall, Art(keeper)).Place(Align.MiddleCenter, -100, 60, 320, 360);
         var sign = Ui.Panel(stall, Plate.Window, 18, 8).Place(Align.LowerCenter, 0, -30, 460, 168);
         Ui.Text(sign, $"sys.{name}_LINE", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
-        Ui.Button(sign, "sys." + name, kind, ButtonSize.Main).Grow().Click(name);
+        Ui.Button(sign, "sys." + name, ButtonKind.Cobalt, ButtonSize.Main).Or(ButtonKind.Yolk, ButtonSize.Main).Grow().Click(name);
         return stall;
     }
 }

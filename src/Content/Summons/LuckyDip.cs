@@ -6,8 +6,11 @@ namespace Content.Summons;
 /// <summary>Tuppence's barrels: what is still in the open one, the buttons to dip into it, and what came out.</summary>
 internal static class LuckyDip
 {
+    /// <summary>Of its barrels.</summary>
+    public const string Name = "LUCKY_DIP";
+
     [Tree("UI/LuckyDip")]
-    public static GameObject Screen() => Screen("LUCKY_DIP", "sys.FAIR_DIP", "sys.FAIR_DIP_GREETS");
+    public static GameObject Screen() => Screen(Name, "sys.FAIR_DIP", "sys.FAIR_DIP_GREETS");
 
     /// <summary>The barrels of the event whose map is open.</summary>
     [Tree("UI/EventDip")]

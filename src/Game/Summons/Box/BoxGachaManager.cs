@@ -45,6 +45,7 @@ public class BoxGachaManager : FlowNodePersistent
                 break;
             case InSingle or InMulti or InAgain when box != null:
                 if (pinID != InAgain) m_LastSelectExecSingle = pinID == InSingle;
+                if (!m_LastSelectExecSingle) box.LastSelectedValue = box.MultiCount; // what the button says is where the choice begins
                 ActivateOutputLinks(box.IsCostShort(false) ? CostShort : box.IsBoxEmpty ? Empty : m_LastSelectExecSingle ? OutSingle : OutMulti);
                 break;
             case InContents or InLineup: ActivateOutputLinks(pinID + 1); break;
