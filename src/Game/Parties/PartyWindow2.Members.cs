@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class PartyWindow2
 {
     /// <summary>So many levels above a quest's, a party's first try seldom fails.</summary>
-    private const int WinsAlone = 5;
+    public const int WinsAlone = 5;
 
     protected static bool IsSettableSlot(PartySlotData slot) => slot.IsOpen;
 
@@ -132,7 +132,7 @@ public partial class PartyWindow2
 
         // More ranks of a job always pay, and so do new skills. Letters are kept for whoever is too weak for the quest.
         bool CanGrow(UnitData unit) => MemberLook.IsOwn(unit)
-            && (UnitToolTipWindow.CanRankUp(unit) || Player.ShouldRankUpSkills(unit) || unit.CalcLevel() < advised && UnitToolTipWindow.CanRead(unit));
+            && (UnitToolTipWindow.CanRankUp(unit) || Player.ShouldRankUpSkills(unit) || UnitToolTipWindow.ShouldRead(unit));
 
         void Tell(Label? label, bool isTrue)
         {

@@ -39,8 +39,24 @@ public partial class UnitToolTipWindow : Popup
     /// <summary>It can still learn, and there is something to read in the bag.</summary>
     public static bool CanRead(UnitData? unit) => unit?.CheckGainExp() == true && Memoirs.Count > 0;
 
-    /// <summary>Who reads is to reach the level of the quest at hand, or else of the story's next one.</summary>
-    public static int? WantedLevel => (PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest())?.lv;
+    /// <summary>The party of the quest at hand, or else of the story.</summary>
+    public static IEnumerable<UnitData> Party => PartyWindow2.Instance is { Quest: not null } preparing ? preparing.CurrentParty!.Units.OfType<UnitData>() : Player.StoryParty;
+
+    /// <summary>
+    /// Who reads is to reach the level of the quest at hand, or else of the story's next one. While there is enough to read for the whole party, it goes on until
+    /// the first try seldom fails.
+    /// </summary>
+    public static int? WantedLevel
+    {
+        get
+        {
+            if ((PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest()) is not { } quest) return null;
+            var (held, party) = (Player.ExperienceInBag, Party.ToArray());
+            int more = quest.state == QuestStates.Cleared ? 0 : PartyWindow2.WinsAlone;
+            while (more > 0 && party.Sum(unit => Math.Max(0, Master.GetUnitLevelExp(Math.Min(quest.lv + more, unit.GetLevelCap())) - unit.Exp)) > held) more--;
+            return quest.lv + more;
+        }
+    }
 
     /// <summary>It can, and stands below that level.</summary>
     public static bool ShouldRead(UnitData unit) => CanRead(unit) && unit.CalcLevel() < WantedLevel;

@@ -70,8 +70,7 @@ public class UnitLevelUpWindow : ExpItemsWindow
 
     private void Suggest(int? wanted, long held)
     {
-        var party = PartyWindow2.Instance is { Quest: not null } preparing ? preparing.CurrentParty!.Units.OfType<UnitData>() : GameManager.Instance.Player.StoryParty;
-        bool isForOthers = party.Any(other => other.UniqueID != mOriginUnit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other));
+        bool isForOthers = UnitToolTipWindow.Party.Any(other => other.UniqueID != mOriginUnit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other));
         WillDo.Text = wanted is null ? "" : LocalizedText.Get(isForOthers ? "sys.LETTERS_FOR_OTHERS" : "sys.LETTERS_WILL_DO", wanted);
         int level = Math.Min(wanted ?? 0, After((int)Math.Min(held, Room)).Level);
         ToWanted.GameObject.SetActive(level > mOriginUnit.Lv);
