@@ -11,7 +11,7 @@ internal static class Board
     [Answers("event/board")]
     public static object List(Call call)
     {
-        long began = TimeManager.FromDateTime(TimeManager.FromUnixTime(call.Player.Data.Now.newgame_at).Date);
+        long began = TimeManager.FromDateTime(TimeManager.FromUnixTime(Math.Min(call.Player.Data.Now.newgame_at, call.Now)).Date); // a clock may have been put back
         return new JSON_EventBoardParamResponse
         {
             event_board =
