@@ -12,6 +12,7 @@ internal static class PartyItems
         Ui.Space(card);
         var line = Ui.Line(card, 8).Named("Items");
         window.ItemSlots = [.. Enumerable.Range(0, 5).Select(_ => Place(line))];
+        window.AddItemOverlay = Ui.Grows(window.ItemSlots[0]!, Sign.Plus);
     }
 
     /// <summary>Comes up over the party when a place is tapped.</summary>

@@ -109,8 +109,8 @@ public partial class PartyWindow2
             list.ClearItems();
             if (current != null || AlwaysShowRemoveItem) list.AddItem(RemoveEntry);
             ItemData[] carried = [.. mCurrentItems.Select(item => Player.FindItemDataByItemParam(item?.Param)).OfType<ItemData>()];
-            var others = mOwnItems.Where(item => item is { ItemType: EItemType.Used, Skill: not null } && Suits(item, mItemFilter)).Except(carried);
-            foreach (var item in carried.Concat(others).Where(static item => !item.Param!.IsExpire)) list.AddItem(mOwnItems.IndexOf(item) + 1);
+            var others = Usable.Where(item => Suits(item, mItemFilter)).Except(carried);
+            foreach (var item in carried.Where(static item => !item.Param!.IsExpire).Concat(others)) list.AddItem(mOwnItems.IndexOf(item) + 1);
             list.Refresh(true);
             PutAway(ItemListHilit);
             if (ItemListHilit && EntryOf(current) is > RemoveEntry and var entry && list.FindItem(entry) is { } shown) AttachAndShow(ItemListHilit!, shown, ItemListHilitParent);

@@ -25,6 +25,8 @@ public partial class PartyWindow2
         }
     }
 
+    private IEnumerable<ItemData> Usable => mOwnItems.Where(static item => item is { ItemType: EItemType.Used, Skill: not null, Param.IsExpire: false });
+
     /// <summary>Without an item, those behind move forward.</summary>
     protected virtual void SetItemSlot(int slotIndex, ItemData? item)
     {
@@ -55,7 +57,7 @@ public partial class PartyWindow2
             if (!overlay) return;
             overlay!.SetActive(false);
             int free = Array.IndexOf(mCurrentItems, null);
-            if (mItemsLocked || slots.ElementAtOrDefault(free).OrNull() is not { } slot) return;
+            if (mItemsLocked || Usable.All(item => SlotOf(item) >= 0) || slots.ElementAtOrDefault(free).OrNull() is not { } slot) return;
             overlay.Transform.SetParent(slot.Transform, keepWorld: false);
             overlay.SetActive(true);
         }
