@@ -43,6 +43,8 @@ internal static class Seasons
     private static bool HasPass(Call call, PlayerState.Season season) =>
         season.HasPass || Missions.DayOfHandbook(call) is { } day && string.CompareOrdinal(IdOf(day.FromYMD()), season.Id) <= 0;
 
+    public static bool PassPays(Call call) => !HasPass(call) && RankOf(Current(call)) + DaysLeft(call) >= PassPaysAt;
+
     public static void GivePass(Call call) => call.Player.Seasons.Add(Current(call)).HasPass = true;
 
     /// <summary>Tasks of a day or a season that is over count as collected, and all ranks that a past season has reached are paid.</summary>
@@ -91,7 +93,7 @@ internal static class Seasons
         return new Json_SeasonPassResponse
         {
             is_premium = hasPass ? 1 : 0,
-            pass_in_reach = !hasPass && rank + DaysLeft(call) >= PassPaysAt && Ware.SeasonPass.Price <= Store.Balance(call) ? 1 : 0,
+            pass_in_reach = PassPays(call) && Ware.SeasonPass.Price <= Store.Balance(call) ? 1 : 0,
             player_rank = rank,
             player_season_points = season.Points,
             needed_season_points_for_next_rank = rank < TopRank ? PointsPerRank - season.Points % PointsPerRank : 0,

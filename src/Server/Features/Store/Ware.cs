@@ -95,7 +95,8 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     {
         HashSet<string> best = [];
         int money = Store.Balance(call);
-        foreach (var ware in All.Where(ware => ware.Price > 0 && ware.GemsPerButton(call) >= PlainGems && ware.Refusal(call) == null).OrderByDescending(ware => ware.GemsPerButton(call)))
+        foreach (var ware in All.Where(ware => ware.Price > 0 && (ware.IsSeasonPass ? Seasons.PassPays(call) : ware.GemsPerButton(call) >= PlainGems) && ware.Refusal(call) == null)
+            .OrderByDescending(static ware => ware.IsSeasonPass).ThenByDescending(ware => ware.GemsPerButton(call)))
         {
             int left = ware.GemsToCome > 0 ? 1 : ware.Left(call);
             if (ware.Price > money || left < 0 && best.Count > 0) continue; // whoever buys that as often as he can has nothing left for the better ones
