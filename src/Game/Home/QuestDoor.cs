@@ -19,7 +19,7 @@ public class QuestDoor : Component, IGameParameter
         named = null;
         if (GameManager.Instance.CheckReleaseStoryPart()) Lead(ToStory, LocalizedText.Get("sys.HOME_NEW_PART"));
         else if (FlowNode_SelectLatestChapter.FindLatestQuest() is not { } next) return;
-        else if (next.state != QuestStates.Cleared) Lead(ToStory, LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(next), next.name));
+        else if (next.state != QuestStates.Cleared) Lead(ToStory, Named(next));
         else if (ShardRound.Waiting is > 0 and var waiting) Lead(ToShards, LocalizedText.Get("sys.HOME_SHARD_ROUND", waiting));
         else if ((named = FindTicket()) is not null) Lead(ToStory, LocalizedText.Get("sys.HOME_TICKET_STAR", QuestRow.NumberOf(named), named.SureTicket!.name));
         else if ((named = FindElite()) is not null) Lead(ToStory, LocalizedText.Get("sys.HOME_ELITE_QUEST", QuestRow.NumberOf(named), named.name));
@@ -31,6 +31,11 @@ public class QuestDoor : Component, IGameParameter
     {
         if (named is not null) QuestParam.TransSectionGotoStory(named.iname, null);
     }
+
+    /// <summary>Each part of the story counts its chapters anew.</summary>
+    private static string Named(QuestParam quest) => quest.Chapter?.sectionParam is { storyPart: > 1 and var part }
+        ? LocalizedText.Get("sys.HOME_NEXT_IN_PART", part, QuestRow.NumberOf(quest), quest.name)
+        : LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(quest), quest.name);
 
     /// <summary>The story's first quest that the crew has outgrown without having taken its ticket.</summary>
     private static QuestParam? FindTicket() =>
