@@ -95,7 +95,7 @@ internal static partial class Hud
                 PIN_OUT_TARGET_SELECT_END, PIN_OUT_THROW_TARGET_SELECT_END, PIN_OUT_DIRECTION_END, PIN_OUT_GRID_EVENT_SELECT_END,
                 PIN_OUT_UNIT_CHANGE_CONFIRM_END, PIN_OUT_COMMAND_SELECT_START, PIN_OUT_INPUT_TIME_LIMIT,
             ]);
-        var ok = Middle(panel, "OK", Sign.Check, "Strike", ButtonKind.Yolk);
+        var ok = Middle(panel, "OK", Sign.Check, "Strike", ButtonKind.Yolk).Or(ButtonKind.Plain, ButtonSize.Main);
         ok.GameObject.Add<KeyPress>();
         var word = ok.Face!.Find("Name")!.Get<Label>()!;
         commands.OKButton = ok.GameObject;

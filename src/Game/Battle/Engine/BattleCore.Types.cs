@@ -80,6 +80,10 @@ public sealed partial class BattleCore
 
         /// <summary>Who takes the blow in whose place.</summary>
         public Dictionary<Unit, Unit> covers = [];
+
+        /// <summary>It would heal at once and do nothing else, and nobody is hurt.</summary>
+        public bool IsHealingWasted => skill.OnlyHeals && !skill.IsCastSkill() &&
+            targets?.TrueForAll(static entry => entry.mp_heal == 0 && entry.ct_change == 0 && entry.unit.GetCurrentHP() >= entry.unit.GetMaximumHP()) == true;
     }
 
     public sealed class UnitResult

@@ -227,11 +227,15 @@ public partial class SceneBattle
         foreach (var figure in mTacticsUnits) ResetHpGauge(figure);
     }
 
-    /// <param name="whyNot">What the player reads over a button that can't be pressed.</param>
+    /// <param name="whyNot">What the player reads over a button that can't be pressed, or had better not be.</param>
     private void SetOrderButtonEnable(bool enable, string? whyNot = null)
     {
         if (mBattleUI.OrNull()?.CommandWindow.OrNull() is not { } commands) return;
-        if (commands.OKButton.OrNull()?.InChildren<Selectable>(inactive: true) is { } button) button.Interactable = enable;
-        commands.TellWhyNot(enable ? null : whyNot);
+        if (commands.OKButton.OrNull()?.InChildren<Selectable>(inactive: true) is { } button)
+        {
+            button.Interactable = enable;
+            OtherLook.Wear(button, enable && whyNot is not null);
+        }
+        commands.TellWhyNot(whyNot);
     }
 }

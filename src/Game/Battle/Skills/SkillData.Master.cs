@@ -82,6 +82,9 @@ public partial class SkillData
 
     public bool IsHealSkill() => mSkillParam?.IsHealSkill() == true;
 
+    /// <summary>Nothing comes with the healing.</summary>
+    public bool OnlyHeals => IsHealSkill() && (mTargetBuffEffect, mSelfBuffEffect, mTargetCondEffect, mSelfCondEffect) is (null, null, null, null);
+
     public bool IsSupportedSkill() => mSkillParam?.IsSupportedSkill() == true;
 
     public bool IsPierce() => mSkillParam?.IsPierce() == true;

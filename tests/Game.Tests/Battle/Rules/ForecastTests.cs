@@ -20,4 +20,36 @@ public sealed class ForecastTests : GameTest
         Assert.Same(guard, Assert.Single(forecast.targets).unit);
         Assert.Same(guard, forecast.covers[covered]);
     }
+
+    [Theory]
+    [InlineData("CURE", 100, 200, false)]
+    [InlineData("CURE", 200, 200, true)]
+    [InlineData("PIE", 200, 200, true)]
+    [InlineData("ROUND", 200, 200, true)]
+    [InlineData("ROUND", 200, 100, false)] // it reaches somebody else who is hurt
+    [InlineData("SALTS", 200, 200, false)] // it does more than heal
+    [InlineData("LATE", 200, 200, false)] // much may happen until then
+    public void It_tells_whether_healing_would_be_wasted(string skill, int hp, int neighboursHp, bool wasted)
+    {
+        using var run = new BattleRun(Scenario.Load("""
+            skill CURE eff_type=Heal target=SelfSide eff_val=50
+            skill PIE eff_type=RateHeal target=SelfSide eff_val=20
+            skill ROUND eff_type=Heal target=SelfSide eff_val=50 range=1 ssco=Cross scope=1
+            cond CALM type=CureCondition conds=Poison
+            skill SALTS eff_type=Heal target=SelfSide eff_val=50 t_cond=CALM
+            skill LATE eff_type=Heal target=SelfSide eff_val=50 ct_spd=250
+            party a 0,0 skills=CURE,PIE,ROUND,SALTS,LATE
+            party b 1,0 hp=200
+            party c 2,0 hp=200
+            foe d 5,0
+            """));
+        run.Advance();
+        var (healer, aim, neighbour) = (run.Battle.AllUnits[0], run.Battle.AllUnits[1], run.Battle.AllUnits[2]);
+        (aim.CurrentStatus.param.hp, neighbour.CurrentStatus.param.hp) = (hp, neighboursHp);
+
+        var forecast = run.Battle.GetCommandResult(healer, 0, 0, 1, 0, healer.BattleSkills.Find(known => known.SkillID == skill)!, true);
+
+        Assert.NotEmpty(forecast.targets);
+        Assert.Equal(wasted, forecast.IsHealingWasted);
+    }
 }

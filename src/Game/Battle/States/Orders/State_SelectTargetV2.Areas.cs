@@ -59,8 +59,11 @@ public partial class SceneBattle
 
         private void ResetHPGaugeYosouDamage() => self.ResetForecasts();
 
-        private void SetYesButtonEnable(bool enable, Unit? aim = null) =>
-            self.SetOrderButtonEnable(enable, aim is not null && Skill is { } skill && WhyNot(skill, aim) is { } key ? LocalizedText.Get(key) : null);
+        private void SetYesButtonEnable(bool enable, Unit? aim = null)
+        {
+            string? key = enable ? mIsWasted ? "sys.TOWER_UNHURT" : null : aim is not null && Skill is { } skill ? WhyNot(skill, aim) : null;
+            self.SetOrderButtonEnable(enable, key is null ? null : LocalizedText.Get(key));
+        }
 
         private string? WhyNot(SkillData skill, Unit aim)
         {
@@ -94,6 +97,7 @@ public partial class SceneBattle
         {
             var here = Here;
             var result = Core.GetCommandResult(mUnit, here.x, here.y, x, y, skill, true);
+            mIsWasted = result.IsHealingWasted;
             if (self.mSelectedTarget is { } target && result.covers.TryGetValue(target, out var guard)) self.mSelectedTarget = guard;
             return result;
         }

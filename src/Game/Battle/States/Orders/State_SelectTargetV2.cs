@@ -22,6 +22,9 @@ public partial class SceneBattle
         /// <summary>The chosen cell stays when a unit comes into focus.</summary>
         private bool mIsNotGridChange;
 
+        /// <summary>What was foreseen last would help nobody.</summary>
+        private bool mIsWasted;
+
         /// <summary>The map is dragged: the cell in its middle is the chosen one.</summary>
         private bool mDragSelectGrid;
 
@@ -78,7 +81,7 @@ public partial class SceneBattle
         public override void End(SceneBattle self)
         {
             UI.TargetSub.OrNull()?.SetTargetArrows(OnNextTargetClick, OnPrevTargetClick, false);
-            SetYesButtonEnable(true);
+            self.SetOrderButtonEnable(true);
             if (UI.CommandWindow is { } commands)
             {
                 commands.OnYesNoSelect -= OnYesNoSelect;
