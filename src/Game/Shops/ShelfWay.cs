@@ -13,15 +13,25 @@ public class ShelfWay : Screen
     public VIDA_Button Button;
     public Label Offer;
 
+    // What the player has gone to buy.
+    private static (ItemParam? Item, int Num) sWanted;
+
     private ItemParam? mItem;
+    private int mNum;
     private Action? mReload;
     private bool mHasAsked;
 
+    /// <summary>How many of an offer the player needs, if he came for it, or one.</summary>
+    public static int Wanted(ShopItem offer) => sWanted.Item?.iname == offer.iname ? Math.Max(1, (sWanted.Num + offer.num - 1) / offer.num) : 1;
+
+    /// <summary>He has bought something, and the rest he chooses by himself.</summary>
+    public static void Forget() => sWanted = default;
+
     /// <param name="item">None hides it.</param>
     /// <param name="reload">The player is back from the shop.</param>
-    public void Show(ItemParam? item, Action reload)
+    public void Show(ItemParam? item, Action reload, int num = 1)
     {
-        (mItem, mReload) = (item, reload);
+        (mItem, mNum, mReload) = (item, num, reload);
         Refresh();
         if (item is null || mHasAsked) return;
         mHasAsked = true;
@@ -34,17 +44,23 @@ public class ShelfWay : Screen
     public string ShowFor(UnitData unit, int rank, Action reload)
     {
         var missing = Player.FindMissingMaterials(unit, rank);
-        Show(missing.Count == 1 ? missing.Keys.Single() : null, reload);
+        Show(missing.Count == 1 ? missing.Keys.Single() : null, reload, missing.Values.FirstOrDefault());
         GameObject.SetActive(missing.Count > 0);
         return missing.Count == 0 ? "" : LocalizedText.Get("sys.UE_RANK_LACKS", rank + 1, string.Join(", ", missing.Select(static stack => $"{stack.Value} × {stack.Key.name}")));
     }
 
     public override void Activated(int pinID)
     {
-        if (pinID == PIN_IN_BACK) mReload?.Invoke();
+        if (pinID != PIN_IN_BACK) return;
+        Forget();
+        mReload?.Invoke();
     }
 
-    protected override void Awake() => Popup.Bind(Button, () => Fire(Find().Pin));
+    protected override void Awake() => Popup.Bind(Button, () =>
+    {
+        sWanted = (mItem, mNum);
+        Fire(Find().Pin);
+    });
 
     // It only helps: if a shop doesn't answer, it isn't mentioned.
     private void Take(EShopType type, WWWResult www)

@@ -74,7 +74,11 @@ public abstract class ShopConfirmation : ShopPanel
         GameUtility.SetText(LimitedItemPriceText, ShopData.GetBuyPrice(mShopitem!) * (long)slider.Value);
     }
 
-    public void UpdateBuyAmount() => GlobalVars.ShopBuyAmount = mEnabledSlider ? (int)AmountSlider!.Value : 1;
+    public void UpdateBuyAmount()
+    {
+        GlobalVars.ShopBuyAmount = mEnabledSlider ? (int)AmountSlider!.Value : 1;
+        ShelfWay.Forget();
+    }
 
     protected override void Start() => Refresh();
 
@@ -97,7 +101,7 @@ public abstract class ShopConfirmation : ShopPanel
         // From here on the window writes the sum itself.
         LimitedItemPriceText.OrNull()?.Get<GameParameter>()?.Enabled = false;
         (AmountSlider!.Min, AmountSlider.Max) = (1, MostOf(offer));
-        SetSliderValue(1);
+        SetSliderValue(Math.Min(ShelfWay.Wanted(offer), AmountSlider.Max));
         if (heard != AmountSlider) (heard = AmountSlider).Changed.Add(OnSliderValueChanged);
     }
 }
