@@ -53,6 +53,7 @@ internal static class Party
         pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELEND, items, "Disable");
         window.Event(FillEvent(window)).Link(window.Node<FlowNode_ReqConceptCard>())
             .Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+        window.AtStart().Link(window.Node<FlowNode_ReqConceptCard>()).Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, pins, PartyWindow2.PIN_INPUT_CARDS_KNOWN);
         Hear(Units.UnitList.Chosen, PartyWindow2.PIN_INPUT_UNIT_SELECT);
         Hear("UNITLIST_EMPTIED", PartyWindow2.PIN_INPUT_UNIT_RELEASE);
         Hear(Units.UnitList.SupportChosen, PartyWindow2.PIN_INPUT_SUPPORT_SELECT);

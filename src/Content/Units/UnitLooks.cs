@@ -157,6 +157,7 @@ internal static class UnitLooks
         foreach (var slot in artifacts.Slots) ArtifactParts.Tile(slot, side).Frame!.Cover();
         cards.mConceptCardSlots = [.. Enumerable.Range(1, UnitData.ConceptCardSlots).Select(i => Ui.Slot(line, side, empty: Sign.Book).Named($"Card {i}"))];
         cards.mConceptCardIcons = [.. cards.mConceptCardSlots.Select(slot => CardParts.Picture<ConceptCardIcon>(slot, side).Cover())];
+        cards.CanFill = [.. cards.mConceptCardSlots.Select(static slot => Ui.Grows(slot, Sign.Plus).Transform.Over(slot).GameObject)];
         foreach (var slot in artifacts.Slots.Concat(cards.mConceptCardSlots)) slot.Pressed();
         return (artifacts, cards);
     }

@@ -18,7 +18,7 @@ internal static class UnitsRoom
         var root = Rooms.Root("UnitList");
         Ui.Screen("Wall").SetParent(root.Transform, false);
         var room = root.Add<UnitManagementWindow>().Pins();
-        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqConceptCardSkin>())
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqConceptCard>()).Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, root.Node<FlowNode_ReqConceptCardSkin>())
             .Link(FlowNode_ReqConceptCardSkin.PIN_OUT_FETCHED, room, PIN_IN_START); // some wear what their cards bring
         room.Raises(PIN_OUT_LIST, UnitList.Browse);
         room.Link(PIN_OUT_LIST, root.Node<FlowNode_NaviVoice>(), (int)Greeting.Units); // at a unit's own screen the guide keeps silent

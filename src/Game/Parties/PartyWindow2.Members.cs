@@ -160,6 +160,11 @@ public partial class PartyWindow2
         if (SupportSkill) SupportSkill!.SetSlotData(mCurrentSupport?.Unit?.CurrentLeaderSkill?.SkillParam);
         GameUtility.SetGameObjectActive(ConceptCardBonus, rate is not null);
         GameUtility.SetText(ConceptCardBonusRate, (rate ?? 1).ToString(GameUtility.CultureSetting));
+        ShowCardPlaces();
+    }
+
+    private void ShowCardPlaces()
+    {
         foreach (var slot in CardSlots.Append(FriendCardSlot))
             if (slot) GameParameter.UpdateAll(slot!.GameObject);
     }

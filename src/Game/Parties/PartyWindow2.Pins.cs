@@ -23,6 +23,7 @@ namespace VIDA;
 [Pin(PIN_INPUT_FORCE_REFRESH, "Refresh all", PinTypes.Input, 130)]
 [Pin(PIN_INPUT_FORCE_REFRESH_NOTEAM, "Refresh but the teams", PinTypes.Input, 140)]
 [Pin(PIN_INPUT_CONCEPTCARD_REFRESH, "Refresh cards", PinTypes.Input, 150)]
+[Pin(PIN_INPUT_CARDS_KNOWN, "Cards are known", PinTypes.Input, 160)]
 [Pin(PIN_OUTPUT_SUPPORT_FRIEND, "Support is a friend", PinTypes.Output, 200)]
 [Pin(PIN_OUTPUT_SUPPORT_OTHER, "Support is a stranger", PinTypes.Output, 210)]
 [Pin(PIN_OUTPUT_SUPPORT_RELEASE, "No support", PinTypes.Output, 220)]
@@ -60,6 +61,7 @@ public partial class PartyWindow2
     public const int PIN_INPUT_FORCE_REFRESH = 130;
     public const int PIN_INPUT_FORCE_REFRESH_NOTEAM = 140;
     public const int PIN_INPUT_CONCEPTCARD_REFRESH = 150;
+    public const int PIN_INPUT_CARDS_KNOWN = 160;
     public const int PIN_OUTPUT_SUPPORT_FRIEND = 200;
     public const int PIN_OUTPUT_SUPPORT_OTHER = 210;
     public const int PIN_OUTPUT_SUPPORT_RELEASE = 220;
@@ -86,6 +88,7 @@ public partial class PartyWindow2
             case PIN_INPUT_FORCE_REFRESH: Refresh(false); break;
             case PIN_INPUT_FORCE_REFRESH_NOTEAM: Refresh(true); break;
             case PIN_INPUT_CONCEPTCARD_REFRESH: ForceRefreshCardData(); break;
+            case PIN_INPUT_CARDS_KNOWN: ShowCardPlaces(); break;
             case PIN_INPUT_PARTY_REFRESH_START: ForceSavePartyData(); break;
             case PIN_INPUT_CHALLENGE_RESET: Refresh_ResetChallengeCount(); break;
             default: UnitList_Activated(pinID); break;

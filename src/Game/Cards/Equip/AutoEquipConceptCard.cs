@@ -17,10 +17,7 @@ public class AutoEquipConceptCard : Screen
     /// <summary>The unit's slots with the best free card in one of them, or in both for slot -1. None if no card is free.</summary>
     public static ConceptCardData?[]? CreateAutoEquipConceptCard(UnitData unit, int slot, IReadOnlyCollection<long>? ignored = null)
     {
-        var excluded = unit.ConceptCards.Where((_, i) => slot != -1 && i != slot).Concat(PlayerNow.ConceptCards.Where(ConceptCardUtility.IsUsedInGuildWar))
-            .Select(static card => card?.Param.iname).ToHashSet();
-        var candidates = PlayerNow.ConceptCards
-            .Where(card => (card.GetOwnerId() ?? unit.UniqueID) == unit.UniqueID && ignored?.Contains(card.UniqueID) != true && !excluded.Contains(card.Param.iname))
+        var candidates = FreeFor(unit, slot).Where(card => ignored?.Contains(card.UniqueID) != true)
             .Order(Comparer<ConceptCardData>.Create((a, b) => CompareConceptCardData(unit, a, b))).DistinctBy(static card => card.Param.iname).ToList();
         if (candidates.Count == 0) return null;
         if (slot == -1) return [candidates[0], candidates.ElementAtOrDefault(1)];
@@ -30,6 +27,10 @@ public class AutoEquipConceptCard : Screen
         if (slots[slot] is not { } worn || CompareConceptCardData(unit, candidates[0], worn) < 0) slots[slot] = candidates[0];
         return slots;
     }
+
+    /// <summary>The player's unit has an open place without a card, and nobody keeps one that could go there.</summary>
+    public static bool CanFill(UnitData unit, int slot) => PlayerNow.CheckUnlock(UnlockTargets.ConceptCard) && !unit.IsRental && MemberLook.IsOwn(unit)
+        && unit.IsUnlockConceptCardSlot(slot) && unit.GetConceptCardByIndex(slot) == null && FreeFor(unit, slot).Any();
 
     /// <summary>Cards that suit the unit come first, the closest and most awakened of them; then the rarest, then the highest.</summary>
     public static int CompareConceptCardData(UnitData unit, ConceptCardData a, ConceptCardData b)
@@ -58,6 +59,13 @@ public class AutoEquipConceptCard : Screen
     {
         GlobalVars.SelectedConceptCardData.Set(IconTemplate.ConceptCard);
         Fire(PIN_OUT_SHOW_DETAIL);
+    }
+
+    private static IEnumerable<ConceptCardData> FreeFor(UnitData unit, int slot)
+    {
+        var excluded = unit.ConceptCards.Where((_, i) => slot != -1 && i != slot).Concat(PlayerNow.ConceptCards.Where(ConceptCardUtility.IsUsedInGuildWar))
+            .Select(static card => card?.Param.iname).ToHashSet();
+        return PlayerNow.ConceptCards.Where(card => (card.GetOwnerId() ?? unit.UniqueID) == unit.UniqueID && !excluded.Contains(card.Param.iname));
     }
 
     private void Init()

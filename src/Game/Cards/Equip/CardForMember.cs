@@ -11,7 +11,7 @@ public class CardForMember : Component
 
     public void Refresh()
     {
-        member = PlayerNow.Partys.FirstOrDefault()?.ToUnits().FirstOrDefault(LacksCard);
+        member = PlayerNow.Partys.FirstOrDefault()?.ToUnits().FirstOrDefault(static unit => unit is not null && AutoEquipConceptCard.CanFill(unit, 0));
         Reveal(this, member != null);
         if (member != null) Put(Words, LocalizedText.Get("sys.CARD_FOR_MEMBER", member.UnitParam.name));
     }
@@ -20,7 +20,4 @@ public class CardForMember : Component
     {
         if (this && !IsLeaving) this.InParents<ConceptCardScrollList>()?.Activated(ConceptCardListBase.PIN_REFRESH);
     });
-
-    private static bool LacksCard(UnitData? unit) =>
-        unit is { IsRental: false, MainConceptCard: null } && AutoEquipConceptCard.CreateAutoEquipConceptCard(unit, 0) != null;
 }

@@ -10,6 +10,9 @@ public class ConceptCardSlots : Component
     public GenericSlot[] mConceptCardSlots = [];
     public ConceptCardIcon[] mConceptCardIcons = [];
 
+    /// <summary>On each of them, a sign that a free card could go there.</summary>
+    public GameObject[] CanFill = [];
+
     private UnitData? mUnit;
     private ConceptCardEquipWindow? mConceptCardSelector;
     private LoadRequest[]? mOpensNext;
@@ -29,6 +32,7 @@ public class ConceptCardSlots : Component
             slot.OnSelect = OnEquipCardSlot;
             mConceptCardIcons[i].Setup(mUnit?.GetConceptCardByIndex(i));
             Allow(slot.SelectButton, editMode && isOpen);
+            Reveal(CanFill.ElementAtOrDefault(i), editMode && isOpen && AutoEquipConceptCard.CanFill(mUnit!, i));
         }
     }
 
@@ -50,6 +54,9 @@ public class ConceptCardSlots : Component
 public class ConceptCardSlot : Component, IGameParameter
 {
     public GameObject? Disabled, OverlayImage, EnableGroupEffect, SettableIcon;
+
+    /// <summary>A sign on the empty place that a free card could go there.</summary>
+    public GameObject? CanFill;
     public ConceptCardIcon? Icon;
 
     private UnitData? LeaderUnit;
@@ -66,8 +73,9 @@ public class ConceptCardSlot : Component, IGameParameter
         Icon.OrNull()?.Setup(card);
         Reveal(OverlayImage, isOverlaid);
         Reveal(Disabled, !isFree && !isOverlaid);
-        Reveal(SettableIcon, isFree && card == null && slot.Index != PartySlotIndex.Support && DataSource.FindDataOfClass<UnitData>(GameObject, null) != null);
-
+        var unit = isFree && card == null && slot.Index != PartySlotIndex.Support ? DataSource.FindDataOfClass<UnitData>(GameObject, null) : null;
+        Reveal(SettableIcon, unit != null);
+        Reveal(CanFill, unit != null && AutoEquipConceptCard.CanFill(unit, 0));
         Reveal(EnableGroupEffect, card != null && FindLeader() is { } leader && leader.IsEquipConceptLeaderSkill() &&
             MasterNow.IsContainsConceptCardLeaderSkill(leader.MainConceptCard!.LeaderSkillName, card.Param));
     }

@@ -86,7 +86,7 @@ public partial class UnitEnhanceV3
     {
         var artifacts = UnitData.GetSortedArtifactDatas(Job.ArtifactDatas);
         foreach (var (i, slot) in page.ArtifactSlots.Index()) RefreshArtifactSlot(slot, artifacts, i);
-        foreach (var slot in page.mConceptCardSlots) slot.Show(Unit.GetConceptCardByIndex(slot.m_SlotIndex), Unit.IsUnlockConceptCardSlot(slot.m_SlotIndex));
+        foreach (var slot in page.mConceptCardSlots) slot.Show(Unit);
     }
 
     private void RefreshArtifactSlot(EquipArtifactSlot slot, IEnumerable<ArtifactData?> sorted, int index) =>

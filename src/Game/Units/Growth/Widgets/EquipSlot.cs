@@ -37,5 +37,6 @@ public class EquipConceptCardSlot : EquipSlot
     /// <summary>Its number among the unit's places for cards.</summary>
     public int m_SlotIndex;
 
-    public void Show(ConceptCardData? card, bool isOpen) => Show(card is null ? null : AssetPath.ConceptCardIcon(card.Param), isOpen, GameManager.Instance.Player.ConceptCardNum > 0);
+    public void Show(UnitData wearer) => Show(wearer.GetConceptCardByIndex(m_SlotIndex) is { } card ? AssetPath.ConceptCardIcon(card.Param) : null,
+        wearer.IsUnlockConceptCardSlot(m_SlotIndex), AutoEquipConceptCard.CanFill(wearer, m_SlotIndex));
 }

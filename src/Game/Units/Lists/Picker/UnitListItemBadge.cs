@@ -8,8 +8,8 @@ public class UnitListItemBadge : Component
 
     /// <summary>
     /// Stands out on it where growth pays in the very next battle: for members of the story's party whose next rank, job or rune can be had at once, whose skills wait for
-    /// a rank or who stand below the story's next quest and have something to read, for the one who would then outdo a member, and for whoever can join. After a while
-    /// there is something for everybody in the bag, and a bright mark on all of them would say nothing.
+    /// a rank, who could keep a free card, or who stand below the story's next quest and have something to read, for the one who would then outdo a member, and for whoever
+    /// can join. After a while there is something for everybody in the bag, and a bright mark on all of them would say nothing.
     /// </summary>
     public GameObject m_AtOnce;
 
@@ -36,5 +36,5 @@ public class UnitListItemBadge : Component
     private static bool PaysNow(UnitData unit) =>
         unit.BadgeState.HasFlag(UnitBadgeTypes.EnableRune) || UnitToolTipWindow.CanRankUp(unit) || GameManager.Instance.Player.ShouldRankUpSkills(unit)
         || unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) && !unit.CheckGainExp()
-        || UnitToolTipWindow.ShouldRead(unit);
+        || UnitToolTipWindow.ShouldRead(unit) || AutoEquipConceptCard.CanFill(unit, 0);
 }
