@@ -124,6 +124,30 @@ public class SummonTests : SeasonedTest
         Assert.Equal(isAdvised || missing != "ZAHRI", Now.units.Any(static unit => unit.iname == "UN_V2_ZAHRI"));
     }
 
+    /// <summary>Ten come at once, of which some players keep only the rarest.</summary>
+    [Theory]
+    [InlineData(0, 5000, false, 1, 1)]
+    [InlineData(0, 5000, true, 1, 2)]
+    [InlineData(0, 299, false, 0, 0)]
+    [InlineData(22, 5000, false, 0, 0)]
+    public void Cards_are_advised_to_a_party_that_lacks_them_and_soon_no_more(int cards, int gems, bool keepsRarest, int least, int most)
+    {
+        Mode = EConnectMode.Online;
+        Ask("test/cards", $"\"left\":{cards}");
+        Ask("test/pennies", $"\"pennies\":0,\"gems\":{gems}");
+        if (keepsRarest) Ask("gacha/option/set", "'options':{'is_skip_animation':0,'auto_disassembly_rare2':1,'auto_disassembly_rare3':1}");
+        int taken = 0;
+        for (; Read<Json_GachaList>(Ask("gacha")).gachas!.Any(static gacha => gacha is { iname: "CARDS_10", isGoodNow: 1 }); taken++)
+            Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", "'gachaid':'CARDS_10'"));
+        Assert.InRange(taken, least, most);
+    }
+
+    [Answers("test/cards")]
+    internal static void LoseCards(Call call)
+    {
+        foreach (var card in call.Player.Cards.All.Skip((int)call.Number("left")).ToArray()) call.Player.Cards.Remove(card.iid);
+    }
+
     [Answers("test/pennies")]
     internal static void SavePennies(Call call)
     {

@@ -72,6 +72,9 @@ public class GachaTopParamNew
 
     public bool IsDefaultNormalFree => Category == GachaCategory.DEFAULT_NORMAL && num == 1;
 
+    /// <summary>It stands under the tab of cards for units to keep.</summary>
+    public bool BringsCards => group == "cards";
+
     public bool IsUseOneMore => ticket_iname.Length > 0 || !(limit || step || limit_cnt || redraw);
 
     public bool IsOptionUIHide => is_hide;

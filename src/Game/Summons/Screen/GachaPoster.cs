@@ -37,6 +37,7 @@ public class GachaPoster : Component, IGameParameter
     private static string WhyNow(GachaTopParamNew gacha) => gacha switch
     {
         { is_daily_free: true } => LocalizedText.Get("sys.KILN_FREE"),
+        { BringsCards: true } => LocalizedText.Get("sys.KILN_FOR_PARTY"),
         { CostType: GachaCostType.TICKET } => Written.Number(GameManager.Instance.Player.GetItemAmount(gacha.ticket_iname)),
         { CostType: GachaCostType.ITEM } => LocalizedText.Get("sys.KILN_DUE"),
         { step: true } => LocalizedText.Get("sys.KILN_NEWCOMER"),

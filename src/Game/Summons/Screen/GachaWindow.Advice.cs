@@ -36,6 +36,7 @@ public partial class GachaWindow
         GameUtility.SetText(Advice, mAdvised?.First is not { } gacha ? LocalizedText.Get(Greeting) : LocalizedText.Get(gacha switch
         {
             { is_daily_free: true } => "sys.KILN_ADVISES_FREE",
+            { BringsCards: true } => "sys.KILN_ADVISES_CARDS",
             { CostType: GachaCostType.TICKET } => "sys.KILN_ADVISES_TICKETS",
             { CostType: GachaCostType.ITEM } => "sys.KILN_ADVISES_PROMISE",
             { CostType: GachaCostType.COIN_P } => "sys.KILN_ADVISES_BOUGHT",

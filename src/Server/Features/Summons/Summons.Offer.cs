@@ -49,7 +49,7 @@ internal static partial class Summons
 
         /// <summary>
         /// Better than to pay gems for its like: it is free, lies in the bag already, costs less and comes only once, or once a day, or is sure to bring
-        /// somebody new. What bought gems pay for costs a fraction, too, but waits until the tab has nothing free.
+        /// somebody new, or cards for those who have none. What bought gems pay for costs a fraction, too, but waits until the tab has nothing free.
         /// </summary>
         public bool IsGoodNow => !Row.opening && !IsUsedUp && (IsFreeToday
             || HasTicket
@@ -57,7 +57,8 @@ internal static partial class Summons
             || Row.limit == 1 && Cost.coin >= 0 && call.Gems >= Price(Cost.coin)
             || Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday)
             || IsPennySource && PennySource(call)?.Name == Name
-            || LeadsToNewcomer);
+            || LeadsToNewcomer
+            || BringsMissingCards);
 
         /// <summary>A later step is sure to bring somebody whom the crew lacks, and the gems last until then.</summary>
         private bool LeadsToNewcomer
@@ -70,6 +71,14 @@ internal static partial class Summons
                 return sure >= 0 && left.Take(sure + 1).Sum(step => Price(step.gacha.cost!.coin)) <= call.Gems;
             }
         }
+
+        /// <summary>
+        /// The crew has fewer cards than the story's party has members, and the player can pay for more. One firing is enough for all, and two if some of what came was
+        /// taken apart; whoever parts with more than that wants none.
+        /// </summary>
+        private bool BringsMissingCards => About.pickup_select_type == 0 && Count.Ever < 2 && Pool.All(static lot => lot.type == "concept_card")
+            && (HasItem || Cost.coin >= 0 && call.Gems >= Price(Cost.coin)) && Rivals.HasUnlocked(call.Player, UnlockTargets.ConceptCard)
+            && call.Player.Cards.Count < Rivals.PartyOf(call.Player, PlayerPartyTypes.Normal).Length;
 
         public bool TakesPennies => Cost.item?.iname == GachaWindow.SummonCoinItem;
 
