@@ -157,10 +157,11 @@ public class SummonTests : SeasonedTest
 
     /// <summary>This crew has Elspeth, as every crew does, but none of the others.</summary>
     [Theory]
-    [InlineData(GachaButton.BUTTON_IMAGE_MANY, "UN_V2_UMBREY", "UN_V2_SABET")]
-    [InlineData(GachaButton.BUTTON_IMAGE_DEFAULT, "UN_V2_ELSPETH", "UN_V2_INGRIT")]
-    [InlineData(GachaButton.BUTTON_IMAGE_DEFAULT)]
-    public void Gems_are_advised_only_where_all_who_are_featured_are_new(int colour, params string[] featured)
+    [InlineData(GachaButton.BUTTON_IMAGE_MANY, 9, "UN_V2_UMBREY", "UN_V2_SABET")]
+    [InlineData(GachaButton.BUTTON_IMAGE_DEFAULT, 2, "UN_V2_ELSPETH", "UN_V2_INGRIT")]
+    [InlineData(GachaButton.BUTTON_IMAGE_MANY, 1, "UN_V2_ELSPETH", "UN_V2_INGRIT")]
+    [InlineData(GachaButton.BUTTON_IMAGE_DEFAULT, 0)]
+    public void Gems_are_advised_only_where_all_who_are_featured_are_new_or_all_who_are_new_are_featured(int colour, int newcomers, params string[] featured)
     {
         GameManager.Instance.Player.FreeGachaCoin.at = VIDA.Network.GetServerTime();
         var button = new GameObject("button").Add<GachaButton>();
@@ -168,7 +169,7 @@ public class SummonTests : SeasonedTest
         var face = button.gachaBtn.Add<ImageArray>();
         face.Images = new Sprite[4];
         var units = featured.Select(GameManager.Instance.MasterParam.GetUnitParam).ToList();
-        button.SetupGachaButtonParam(new(GachaTopParamNew.Of(new GachaParam { num = 10, coin = 500, units = units })));
+        button.SetupGachaButtonParam(new(GachaTopParamNew.Of(new GachaParam { num = 10, coin = 500, units = units, newcomers = newcomers })));
 
         button.UpdateUI();
 

@@ -7,7 +7,7 @@ public class GachaParam
     public long startat, endat, reset_at;
     public int gold = -1, coin = -1, coin_p = -1;
     public string ticket_iname = "", item_iname = "";
-    public int ticket_num, item_num, num;
+    public int ticket_num, item_num, num, newcomers;
     public string msg = "", name = "", movie = "", bg = "", asset_bg = "", asset_title = "", detail_url = "";
     public string[]? ext_type;
     public List<UnitParam>? units;
@@ -35,7 +35,7 @@ public class GachaParam
         category = json.cat ?? "";
         startat = json.startat;
         endat = json.endat;
-        num = json.num;
+        (num, newcomers) = (json.num, json.newcomers);
         msg = json.msg ?? "";
         name = json.name ?? "";
         movie = json.movie ?? "";

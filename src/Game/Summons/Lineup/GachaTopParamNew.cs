@@ -9,7 +9,7 @@ public class GachaTopParamNew
     public List<UnitParam>? units;
     public List<ArtifactParam>? artifacts;
     public string ticket_iname = "", item_iname = "", target_item_iname = "";
-    public int num, ticket_num, item_num, target_item_num;
+    public int num, newcomers, ticket_num, item_num, target_item_num;
     public bool step, limit, limit_cnt, redraw;
     public int step_num, step_index, limit_num, limit_stock, limit_cnt_rest, limit_cnt_num, redraw_rest, redraw_num;
     public string asset_title = "", asset_bg = "", group = "", btext = "", confirm = "", detail_url = "", bonus_msg = "", appeal_message = "";
@@ -95,9 +95,8 @@ public class GachaTopParamNew
             .. (units ?? []).Select(static unit => new Json_DropInfo { type = "unit", iname = unit.iname }),
             .. (artifacts ?? []).Select(static artifact => new Json_DropInfo { type = "artifact", iname = artifact.iname })]);
 
-    /// <summary>Everybody whom it features would be new to the crew.</summary>
-    public bool FeaturesNewcomers =>
-        Featured is { Count: > 0 } featured && featured.TrueForAll(static drop => drop.IsNewcomer);
+    /// <summary>Everybody whom it features would be new to the crew, or nobody else who can come would be.</summary>
+    public bool FeaturesNewcomers => Featured is var featured && featured.Count(static drop => drop.IsNewcomer) is > 0 and var found && (found == featured.Count || found == newcomers);
 
     private bool HasItemCost => item_iname.Length > 0 && item_num >= 0;
 
@@ -125,7 +124,7 @@ public class GachaTopParamNew
         coin = p.coin;
         coin_p = p.coin_p;
         gold = p.gold;
-        num = p.num;
+        (num, newcomers) = (p.num, p.newcomers);
         ticket_iname = p.ticket_iname;
         ticket_num = p.ticket_num;
         (item_iname, item_num) = (target_item_iname, target_item_num) = (p.item_iname, p.item_num);

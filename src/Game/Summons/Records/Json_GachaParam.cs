@@ -38,6 +38,9 @@ public class Json_GachaParam
 
     /// <summary>Nobody should pay gems for another before this one.</summary>
     public int isGoodNow;
+
+    /// <summary>So many units can come that the crew lacks.</summary>
+    public int newcomers;
     public int isSimpleAnim;
     public int isPickupViewOff;
     public int pickup_select_type;

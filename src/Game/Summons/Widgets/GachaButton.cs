@@ -97,7 +97,7 @@ public class GachaButton : Widget
 
     /// <summary>
     /// What is free, or good now. Only when nothing of the kind waits, under any tab, does it shine to summon many, for those who can pay it; and gems are
-    /// well spent only where all who are featured would be new.
+    /// well spent only where all who are featured would be new, or all newcomers who are left are featured.
     /// </summary>
     private static bool IsBest(GachaButtonParam param)
     {

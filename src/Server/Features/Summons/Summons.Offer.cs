@@ -157,7 +157,7 @@ internal static partial class Summons
             var told = RecordText.Read<Json_GachaParam>(RecordText.Write(About));
             var pending = call.Player.Kiln.Now.Pending;
             (told.endat, told.disabled, told.isDailyFree) = (EndsAt, IsUsedUp ? 1 : 0, IsFreeToday ? 1 : 0);
-            told.isGoodNow = IsGoodNow ? 1 : 0;
+            (told.isGoodNow, told.newcomers) = (IsGoodNow ? 1 : 0, Pool.Count(lot => lot.type == "unit" && !call.Player.Owns(lot.iname)));
             told.pickup_selected = [.. Choices.Where(lot => Chosen.Contains(lot.iname))
                 .Select(static lot => new Json_GachaSelectedPickup { itype = lot.type, iname = lot.iname, num = lot.num })];
             told.ext_param = new Json_GachaExtParam
