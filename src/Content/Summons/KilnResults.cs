@@ -57,6 +57,10 @@ internal static class KilnResults
         window.m_RedrawBtn = Captioned(Ui.Button(line, "", size: ButtonSize.Main).Named("Redraw").Or(ButtonKind.Yolk, ButtonSize.Main).Click("GACHARESULT_AGAIN"), "txt_count").WhyNot("You can’t draw again any more.");
         window.RedrawPays = Ui.Grows(window.m_RedrawBtn);
         var more = window.m_OnemoreBtn = Captioned(Ui.Button(line, "", ButtonKind.Cobalt, ButtonSize.Main).Named("OneMore").Or(ButtonKind.Plain, ButtonSize.Main).Click("GACHARESULT_AGAIN"), "text").WhyNot("You have no more of these tickets.");
+        var wait = Ui.Tag(more.Transform, Align.UpperCenter, 0, 24).Over(more);
+        window.FreeAgainIn = wait.GameObject;
+        Ui.Word(wait, "sys.KILN_FREE_IN");
+        Ui.Word(wait).Shows(ParameterTypes.GACHA_GOLD_TIMER);
 
         var cost = more.GameObject.Add<GachaCostObject>();
         var coins = Ui.Line(more, 6);

@@ -40,6 +40,9 @@ public partial class GachaResultThumbnailWindow : Screen
     /// <summary>Marks "Draw again" while that pays.</summary>
     public GameObject? RedrawPays;
 
+    /// <summary>Says at "once more", which costs gold, how soon the next of the day's free summons comes.</summary>
+    public GameObject? FreeAgainIn;
+
     public Label? Heading;
     public GachaResultThumbnailItem IconTemplate;
     public Button? m_OnemoreBtn, m_DefaultBtn, m_BonusBtn, m_RedrawBtn;
@@ -147,6 +150,7 @@ public partial class GachaResultThumbnailWindow : Screen
         bool redraw = GachaResultData.IsRedrawGacha, pending = GachaResultData.IsPending;
         GameUtility.SetGameObjectActive(m_OnemoreBtn, GachaResultData.UseOneMore && !redraw);
         m_OnemoreBtn.OrNull()?.Get<GachaCostObject>()?.Refresh();
+        GameUtility.SetGameObjectActive(FreeAgainIn, mRequest is { Category: GachaCategory.DEFAULT_NORMAL, IsSingle: true, FixCost: > 0 } && !Hub.Player.CheckFreeGachaGold() && Hub.Player.FreeGachaGoldLeft > 0);
         OtherLook.Wear(m_OnemoreBtn, mRequest is { IsItemGacha: true } && Hub.Player.GetItemAmount(mRequest.Item) < mRequest.Cost); // it only says what is missing
         GameUtility.SetText(PartOf(m_OnemoreBtn, "text"), mRequest is { IsTicketGacha: true } ? LocalizedText.Get("sys.KILN_AGAIN") : LocalizedText.Get("sys.BTN_MULTI_GACHA", mRequest?.Num));
         GameUtility.SetGameObjectActive(m_BonusBtn, GachaResultData.dropMails.Length > 0);
