@@ -251,6 +251,7 @@ internal static class GemShop
         var manager = screen.GameObject.Add<BuyCoinManager>();
         var tabs = Ui.Tabs(head, "Baskets", "The attic", "Regulars");
         manager.mTabs = [null, null, tabs[0].GameObject, tabs[1].GameObject, tabs[2].GameObject, null, null, null];
+        manager.BestMarks = [.. manager.mTabs.Select(static tab => tab is null ? null : Ui.Waits(tab))];
         manager.mPeriodText = Ui.Text(head, "", TextLook.Secondary, Align.MiddleRight).Size(width: 330);
         manager.mPeriod = manager.mPeriodText.GameObject;
         var notice = Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Book).Named("AboutShelf").Size(48, 40).Click(manager.OnClickURLButton);

@@ -1,4 +1,5 @@
 using static VIDA.PaymentManager;
+using Vrn.Purchase.Platform;
 
 namespace VIDA;
 
@@ -29,11 +30,15 @@ public partial class BuyCoinManager : ShopPanel
 
     /// <summary>In the order of the inputs.</summary>
     public GameObject?[] mTabs = [];
+
+    /// <summary>In the same order: play money is best spent there.</summary>
+    public GameObject?[] BestMarks = [];
     public GameObject? mPeriod, mNoticeButton;
     public Label? mPeriodText;
 
     private BuyCoinShopParam? mShop;
     private Json_BuyCoinSteps[] mBuycoinSteps = [];
+    private (string[], Product[]?, Json_BuyCoinSteps[]) mMarked;
 
     public static BuyCoinManager? Instance { get => field.OrNull(); private set; }
 
@@ -54,8 +59,7 @@ public partial class BuyCoinManager : ShopPanel
     }
 
     /// <summary>The products of the chosen tab.</summary>
-    public Product[]? GetProduct() =>
-        FlowNode_PaymentGetProducts.Products?.Where(product => mShop != null && (product.Record?.ShopId == mShop.ShopId || IsStepUpProductId(mShop, product))).ToArray();
+    public Product[]? GetProduct() => ProductsOf(mShop);
 
     public bool IsStepUpProductId(BuyCoinShopParam shop, Product product) =>
         Array.Find(mBuycoinSteps, step => step?.product_id == product.productID) is { } current &&
@@ -84,6 +88,18 @@ public partial class BuyCoinManager : ShopPanel
         }
     }
 
+    protected override void Update()
+    {
+        var now = (PlayMoneyStore.Best, FlowNode_PaymentGetProducts.Products, mBuycoinSteps);
+        if (mMarked == now) return;
+        mMarked = now;
+        foreach (var (kind, mark) in Kinds.Zip(BestMarks))
+            if (mark) Show(mark, ProductsOf(Master.GetBuyCoinShopParam(kind))?.Any(static product => PlayMoneyStore.Best.Contains(product.productID)) == true);
+    }
+
+    private Product[]? ProductsOf(BuyCoinShopParam? shop) =>
+        FlowNode_PaymentGetProducts.Products?.Where(product => shop != null && (product.Record?.ShopId == shop.ShopId || IsStepUpProductId(shop, product))).ToArray();
+
     private void Init()
     {
         foreach (var (kind, tab) in Kinds.Zip(mTabs))
@@ -91,7 +107,7 @@ public partial class BuyCoinManager : ShopPanel
             var shop = Master.GetBuyCoinShopParam(kind);
             Show(tab, (shop != null || kind == BuyCoinShopType.COIN) && (kind != BuyCoinShopType.DRAVO || FlowNode_IsDravoBuy.IsDravoBuy()));
             if (tab && !string.IsNullOrEmpty(shop?.DisplayName))
-                foreach (var caption in tab!.AllInChildren<Label>(inactive: true)) Say(caption, shop.DisplayName);
+                foreach (var caption in tab!.AllInChildren<Label>(inactive: true).Where(label => !BestMarks.Contains(label.Transform.Parent!.GameObject))) Say(caption, shop.DisplayName);
         }
     }
 

@@ -111,10 +111,18 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     /// Things count for half of what they cost in gems elsewhere, since not everybody would buy them there,
     /// and gems that come day by day for half, since not everybody comes each day.
     /// </summary>
-    private int GemsPerButton(Call call)
+    private int Worth(Call call)
     {
         int level = call.Player.Data.Now.lv, things = Goods.Sum(static gift => gift.num * (Tables.World.Find<JSON_ItemParam>(gift.iname ?? "")?.coin ?? 0)) / 2;
-        return (Paid + Extra(call).Free + GemsToCome / 2 + things + (Grows ?? []).Where(step => step.Level <= level).Sum(static step => step.Gems)) / Price;
+        return Paid + Extra(call).Free + GemsToCome / 2 + things + (Grows ?? []).Where(step => step.Level <= level).Sum(static step => step.Gems);
+    }
+
+    /// <summary>A step of stairs is as good as it is together with those that it leads to, as far as the money reaches.</summary>
+    private int GemsPerButton(Call call)
+    {
+        Ware[] steps = Stairs is { } stairs ? [.. stairs.products.Skip(StepIndex).Select(static step => Named(step.product_id))] : [this];
+        return Enumerable.Range(1, steps.Length).Select(count => steps[..count]).Where(part => part.Length == 1 || part.Sum(static step => step.Price) <= Store.Balance(call))
+            .Max(part => part.Sum(step => step.Worth(call)) / part.Sum(static step => step.Price));
     }
 
     /// <summary>Those that a member or the holder of a card gets for coming on each day.</summary>
