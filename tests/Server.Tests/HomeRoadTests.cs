@@ -109,7 +109,11 @@ public class HomeRoadTests : ClientTest
         PlayerPrefsUtility.SetString(PlayerPrefsUtility.RELEASE_STORY_PART_KEY + 2, "1"); // as after its whole show
         visitor.Tap("Back");
         Arrive(visitor, "Town");
-        Assert.Contains("Past the Last Lamp", Objects.First<QuestDoor>()!.Goal!.Text); // that is where "Quest" leads
+        var door = Objects.First<QuestDoor>()!;
+        Assert.Equal("Part 2 · 1-1 · Past the Last Lamp", door.Goal!.Text); // that is where "Quest" leads
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.LAST_SELECTED_STORY_QUEST_ID, "QE_ST_09_01");
+        door.UpdateValue();
+        Assert.Equal("An Afternoon Off · An Armed Picnic", door.Goal.Text);
         Assert.Empty(Errors);
 
         static bool IsMarked() => Objects.First<HomeStatus>() is { NewPart.Active: true };

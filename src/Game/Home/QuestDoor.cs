@@ -32,10 +32,13 @@ public class QuestDoor : Component, IGameParameter
         if (named is not null) QuestParam.TransSectionGotoStory(named.iname, null);
     }
 
-    /// <summary>Each part of the story counts its chapters anew.</summary>
-    private static string Named(QuestParam quest) => quest.Chapter?.sectionParam is { storyPart: > 1 and var part }
-        ? LocalizedText.Get("sys.HOME_NEXT_IN_PART", part, QuestRow.NumberOf(quest), quest.name)
-        : LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(quest), quest.name);
+    /// <summary>Each part of the story counts its chapters anew. The interlude has a name in place of a number.</summary>
+    private static string Named(QuestParam quest) => quest.Chapter?.sectionParam switch
+    {
+        { storyPart: (int)GameManager.eStoryPart.Makuai } interlude => $"{interlude.name} · {quest.name}",
+        { storyPart: > 1 and var part } => LocalizedText.Get("sys.HOME_NEXT_IN_PART", part, QuestRow.NumberOf(quest), quest.name),
+        _ => LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(quest), quest.name),
+    };
 
     /// <summary>The story's first quest that the crew has outgrown without having taken its ticket.</summary>
     private static QuestParam? FindTicket() =>
