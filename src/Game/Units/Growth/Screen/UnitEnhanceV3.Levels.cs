@@ -23,7 +23,9 @@ public partial class UnitEnhanceV3
 
     private string CappedText => Unit.Rarity < Unit.GetRarityCap() || Unit.AwakeLv < Unit.GetAwakeLevelCap() ? "sys.LEVEL_CAPPED" : "sys.UE_FULLY_GROWN";
 
-    private void UpdateLevelBadge() => LevelBadge.SetActive(UnitToolTipWindow.ShouldRead(Unit));
+    // What was used lies in the bag until the server has heard of it.
+    private void UpdateLevelBadge() => LevelBadge.SetActive(UnitToolTipWindow.ShouldRead(Unit)
+        && Player.Items.Exists(item => item.ItemType == EItemType.ExpUpUnit && item.Num > mUsedExpItems.GetValueOrDefault(item.ItemID!)));
 
     private void InitKyokaPanel(UnitEnhancePanel page) => Popup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
 
