@@ -40,17 +40,17 @@ public partial class UnitToolTipWindow : Popup
     public static bool CanRead(UnitData? unit) => unit?.CheckGainExp() == true && Memoirs.Count > 0;
 
     /// <summary>The party of the quest at hand, or else of the story.</summary>
-    public static IEnumerable<UnitData> Party => PartyWindow2.Instance is { Quest: not null } preparing ? preparing.CurrentParty!.Units.OfType<UnitData>() : Player.StoryParty;
+    public static IEnumerable<UnitData> Party => PartyWindow2.Instance is { Quest: not null, CurrentParty: { } party } ? party.Units.OfType<UnitData>() : Player.StoryParty;
 
     /// <summary>
     /// Who reads is to reach the level of the quest at hand, or else of the story's next one. While there is enough to read for the whole party, it goes on until
-    /// the first try seldom fails.
+    /// the first try seldom fails. Level 1 says nothing: arena, towers and raids have it, too, however strong the foes are.
     /// </summary>
     public static int? WantedLevel
     {
         get
         {
-            if ((PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest()) is not { } quest) return null;
+            if ((PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest()) is not { lv: > 1 } quest) return null;
             var (held, party) = (Player.ExperienceInBag, Party.ToArray());
             int more = quest.state == QuestStates.Cleared ? 0 : PartyWindow2.WinsAlone;
             while (more > 0 && party.Sum(unit => Math.Max(0, Master.GetUnitLevelExp(Math.Min(quest.lv + more, unit.GetLevelCap())) - unit.Exp)) > held) more--;
