@@ -59,7 +59,7 @@ public class GachaCostSelector : Screen
         int count = (int)value;
         Put(SelectValueText, count);
         Put(ConsumeNumText, count * mGachaCostSelectorData.consume_num);
-        BoxGachaManager.CurrentBoxGachaStatus?.LastSelectedValue = count; // the draw reads it there, and so does the next choice
+        BoxGachaManager.CurrentBoxGachaStatus?.LastSelectedValue = count; // the draw reads it there
         UpdateButtonInteractable(count);
     }
 
