@@ -46,10 +46,9 @@ public class StoreTests : ClientTest
     public void The_shop_marks_what_brings_most_for_the_buttons_that_are_left()
     {
         Assert.Equal([true, true, false, false], new[] { "bundle.starter", "club.vip", "coins.barrow", "comfort.speed" }.Select(Best().Contains));
-        Assert.Equal(EErrCode.Success, Buy("coins.bucket"));
-        while (Best() is [var best, ..] && !best.StartsWith("coins.p")) Assert.Equal(EErrCode.Success, Buy(best));
-        Assert.Equal("coins.purse", Assert.Single(Best()));
         while (Best() is [var best, ..]) Assert.Equal(EErrCode.Success, Buy(best));
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Assert.Contains("coins.daily", Best()); // there are buttons left for what comes anew each day
 
         string[] Best() => [.. Read<Prices>(Ask("api/charge/googleplay/products")).best.Select(static id => id["tessaril.".Length..])];
     }

@@ -91,7 +91,9 @@ internal static class KilnResults
     {
         var pins = window.Pins();
         window.Entry("Quickly").Link(window.Node<FlowNode_GachaSimpleAnimFlag>(n => n.m_Window = window), FlowNode_GachaSimpleAnimFlag.PIN_IN_SET_SIMPLE_ANIM_ON);
-        pins.Link(PIN_OT_ICON_INITALIZED, pins, PIN_IN_START_BONUS).Link(PIN_OT_FINISHED_BONUS, pins, PIN_IN_BTN_INTERACTABLE_TRUE);
+        pins.Link(PIN_OT_ICON_INITALIZED, pins, PIN_IN_START_BONUS)
+            .Link(PIN_OT_FINISHED_BONUS, window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start") // whoever clicks through the show mustn't pay for another one
+            .Link("Finished", pins, PIN_IN_BTN_INTERACTABLE_TRUE);
         pins.Link(PIN_OT_SHOW_AUTODISASSEMBLY, window.Popup(TakenApart), "Create").Link("Closed", pins, PIN_IN_BTN_INTERACTABLE_TRUE);
         window.Event("GACHARESULT_BONUS").Link(pins, PIN_IN_CLICK_BONUS);
         window.Event("GACHABONUS_SKIP").Link(pins, PIN_IN_BONUS_ANIM_SKIP);
