@@ -87,8 +87,8 @@ internal static class AbilityWindows
 
         var footer = Ui.Footer(window);
         (detail.RankUp, detail.Price) = (footer.GameObject, Price(Ui.Line(footer, 8)));
-        Ui.Space(footer);
-        detail.RankupButton = Ui.Button(footer, "Rank up", ButtonKind.Yolk).Size(width: 220).WhyNot(NoRankUp);
+        detail.RankUpsLeft = Ui.Text(footer, "", TextLook.Secondary).Share();
+        detail.RankupButton = Ui.Button(footer, "Rank up", ButtonKind.Yolk).Or(ButtonKind.Plain).Size(width: 220).WhyNot(NoRankUp);
         var (step, tell, no) = (detail.Node<FlowNode_AbilityRankUp>(), detail.Node<FlowNode_ReqAbilityRankUp>(), detail.Message(NoRankUp));
         detail.Pins().Link(AbilityDetailWindow.PIN_OUT_RANK_UP, step).Link("Success", tell).Link("Success", detail.Pins(), AbilityDetailWindow.PIN_IN_RANKED_UP);
         step.Link([FlowNode_AbilityRankUp.PIN_OUT_CAPPED, FlowNode_AbilityRankUp.PIN_OUT_NO_POINTS], no);

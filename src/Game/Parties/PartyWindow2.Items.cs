@@ -57,7 +57,7 @@ public partial class PartyWindow2
             if (!overlay) return;
             overlay!.SetActive(false);
             int free = Array.IndexOf(mCurrentItems, null);
-            if (mItemsLocked || Usable.All(item => SlotOf(item) >= 0) || slots.ElementAtOrDefault(free).OrNull() is not { } slot) return;
+            if (mItemsLocked || mCurrentQuest?.HasStarForThrift == true || Usable.All(item => SlotOf(item) >= 0) || slots.ElementAtOrDefault(free).OrNull() is not { } slot) return;
             overlay.Transform.SetParent(slot.Transform, keepWorld: false);
             overlay.SetActive(true);
         }

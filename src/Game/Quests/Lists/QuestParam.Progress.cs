@@ -94,6 +94,9 @@ public partial class QuestParam
 
     public bool IsMissionClear(int index) => (clear_missions >> index & 1) != 0;
 
+    /// <summary>One that is still to be won limits what is used from the bag.</summary>
+    public bool HasStarForThrift => (bonusObjective ?? []).Index().Any(star => !IsMissionClear(star.Index) && star.Item.Type == EMissionType.MaxItemCount);
+
     /// <summary>A star that is still to be won asks for this unit. One that is lent will do.</summary>
     public bool HasStarFor(string? unit) => (bonusObjective ?? []).Index().Any(star =>
         !IsMissionClear(star.Index) && star.Item is { Type: EMissionType.Finisher or EMissionType.LimitedUnitID } goal && goal.TypeParam == unit);

@@ -20,7 +20,7 @@ public class AbilityDetailWindow : Popup
     /// <summary>The price of the next rank and the button for it, where the unit can grow.</summary>
     public GameObject RankUp;
     public VIDA_Button RankupButton;
-    public Label Price;
+    public Label Price, RankUpsLeft;
 
     private AbilityParam mParam;
     private UnitData? mUnit;
@@ -80,7 +80,9 @@ public class AbilityDetailWindow : Popup
         GlobalVars.SelectedUnitUniqueID.Set(mUnit!.UniqueID);
         GlobalVars.SelectedAbilityUniqueID.Set(ability!.UniqueID);
         Price.Text = Written.Number(ability.GetNextGold());
+        RankUpsLeft.Text = LocalizedText.Get("sys.AB_RANKUPCOUNT", Player.AbilityRankUpCountNum);
         RankupButton.Interactable = Player.CheckRankUpAbility(ability);
+        OtherLook.Wear(RankupButton, !Player.ShouldRankUp(ability)); // others may learn more from the rank-ups that are left
     }
 
     private bool IsChanged() => mUnit is { } unit && mLearnt is { } learnt
