@@ -26,8 +26,8 @@ internal static class PartyCards
         var empty = Ui.Panel(icon, Plate.Inset, 0).Over(icon).Cover(8, 8, 8, 8);
         Ui.Icon(empty, Sign.Star).Cover(9, 9, 9, 9).Colored(Skin.Line);
         place.CanFill = Ui.Grows(icon, Sign.Plus).Transform.Over(icon).GameObject;
+        place.CanFill.Get<RowLayout>()!.Place(Align.MiddleCenter, 0, 0, 0, 30); // beside the icon, a click on it would be for the member behind
         (place.SettableIcon, slot.SelectButton) = (empty.GameObject, Ui.Press(icon));
-        place.CanFill.Get<Image>()!.RaycastTarget = true; // a click on the sign isn't meant for the member behind
 
         window.ChangeLeaderSkillButton = OtherLead(window.LeaderSkill!, window, window.Own("PARTY_LEAD"), PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM).Place(Align.UpperRight, -12, -12, 40, 36);
     }
