@@ -8,6 +8,8 @@ namespace Server.Tests;
 /// <summary>The gem shop as the server keeps it.</summary>
 public class StoreTests : ClientTest
 {
+    private static readonly string[] Purses = ["coins.purse", "coins.jar", "coins.bucket", "coins.barrow"];
+
     public StoreTests()
     {
         Calendar.Now = new(2026, 6, 10, 13, 0, 0);
@@ -41,14 +43,20 @@ public class StoreTests : ClientTest
         Assert.Equal(EErrCode.Success, Buy("coins.barrow"));
     }
 
-    /// <summary>What can be had once, or pays day by day, brings more than purses, of which the largest bring most; shoes are a matter of taste.</summary>
+    /// <summary>What can be had once, or pays day by day, brings more than purses, which are for what is left as a month ends; shoes are a matter of taste.</summary>
     [Fact]
     public void The_shop_marks_what_brings_most_for_the_buttons_that_are_left()
     {
+        var month = new DateTime(Calendar.Now.Year, Calendar.Now.Month, 1).AddMonths(1);
+        Calendar.Now = month.AddHours(12);
         Assert.Equal([true, true, false, false], new[] { "bundle.starter", "club.vip", "coins.barrow", "comfort.speed" }.Select(Best().Contains));
         while (Best() is [var best, ..]) Assert.Equal(EErrCode.Success, Buy(best));
-        Calendar.Ahead += TimeSpan.FromDays(1);
+        Calendar.Now = month.AddMonths(1).AddHours(12);
+        while (Best() is [var best, ..]) Assert.Equal(EErrCode.Success, Buy(best));
+        Calendar.Now = month.AddMonths(2).AddHours(-12);
         Assert.Contains("coins.daily", Best()); // there are buttons left for what comes anew each day
+        while (Best() is [var best, ..] && !Purses.Contains(best)) Assert.Equal(EErrCode.Success, Buy(best));
+        Assert.Contains(Assert.Single(Best()), Purses);
 
         string[] Best() => [.. Read<Prices>(Ask("api/charge/googleplay/products")).best.Select(static id => id["tessaril.".Length..])];
     }

@@ -95,23 +95,18 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     {
         HashSet<string> best = [];
         int money = Store.Balance(call);
+        bool isLast = PlayMoneyPurse.DaysToSpend(money, call.Date) > 0;
         foreach (var ware in All.Where(ware => ware.Price > 0 && (ware.IsSeasonPass ? Seasons.PassPays(call) : ware.GemsPerButton(call) >= PlainGems) && ware.Refusal(call) == null)
             .OrderByDescending(static ware => ware.IsSeasonPass).ThenByDescending(ware => ware.GemsPerButton(call)))
         {
             int left = ware.GemsToCome > 0 ? 1 : ware.Left(call);
             if (ware.Price > money) continue;
-            if (left < 0 && (best.Count > 0 || ware.Price > money - ForOtherDays(call))) break; // whoever buys that as often as he can has nothing left for what is better
-            best.Add(ware.Id);
-            if (left < 0) break;
+            if (left >= 0 || isLast && best.Count == 0) best.Add(ware.Id);
+            if (left < 0) break; // whoever buys that as often as he can has nothing left for what is better, today or on some other day
             money -= Math.Min(money / ware.Price, left) * ware.Price;
         }
         return best;
     }
-
-    /// <summary>What good offers that come anew each day will cost until the month ends, on every other of these days.</summary>
-    private static int ForOtherDays(Call call) =>
-        All.Where(ware => ware.Price > 0 && ware.Record?.type == (int)PremiumRestrictionType.DayBuy && ware.GemsPerButton(call) >= PlainGems).Sum(static ware => ware.Price)
-            * (DateTime.DaysInMonth(call.Date.Year, call.Date.Month) - call.Date.Day + 1) / 2;
 
     /// <summary>
     /// Things count for half of what they cost in gems elsewhere, since not everybody would buy them there,
