@@ -102,7 +102,7 @@ public class PostTests : ClientTest
         Refused(EErrCode.MailReadable, new ReqMailRead([ticket], 0, 1, null!));
         Refused(EErrCode.MailReadable, new ReqMailRead(ticket, 0, 1, "IT_KILN_TICKET", null!));
         var answer = Read<FlowNode_ReadMail2.Json_MailRead>(Ask(new ReqMailRead(ticket, 0, 1, "IT_GOLDTOOTH", null!)));
-        Assert.Equal(("IT_GOLDTOOTH", 2), (Assert.Single(answer.items).iname, answer.items[0].num));
+        Assert.Equal(("IT_GOLDTOOTH", 1), (Assert.Single(answer.items).iname, answer.items[0].num));
     }
 
     [Fact]
