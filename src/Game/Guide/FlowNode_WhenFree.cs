@@ -9,7 +9,7 @@ public class FlowNode_WhenFree : FlowNode
 
     protected override void Update()
     {
-        if (HomeWindow.Current is not { IsPlayerBusy: false }) return;
+        if (HomeWindow.Current is not { IsPlayerBusy: false, DesiredSceneIsHome: true }) return;
         Enabled = false;
         ActivateOutputLinks(1);
     }
