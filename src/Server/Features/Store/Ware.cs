@@ -96,8 +96,8 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
         HashSet<string> best = [];
         int money = Store.Balance(call);
         bool isLast = PlayMoneyPurse.DaysToSpend(money, call.Date) > 0;
-        foreach (var ware in All.Where(ware => ware.Price > 0 && (ware.IsSeasonPass ? Seasons.PassPays(call) : ware.GemsPerButton(call) >= PlainGems) && ware.Refusal(call) == null)
-            .OrderByDescending(static ware => ware.IsSeasonPass).ThenByDescending(ware => ware.GemsPerButton(call)))
+        var offers = All.Where(static ware => ware.Price > 0).Select(ware => (Ware: ware, Gems: ware.GemsPerButton(call)));
+        foreach (var (ware, _) in offers.Where(offer => offer.Gems >= PlainGems && offer.Ware.Refusal(call) == null).OrderByDescending(static offer => offer.Gems))
         {
             int left = ware.GemsToCome > 0 ? 1 : ware.Left(call);
             if (ware.Price > money) continue;
@@ -118,9 +118,10 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
         return Paid + Extra(call).Free + GemsToCome / 2 + things + (Grows ?? []).Where(step => step.Level <= level).Sum(static step => step.Gems);
     }
 
-    /// <summary>A step of stairs is as good as it is together with those that it leads to, as far as the money reaches.</summary>
+    /// <summary>A step of stairs is as good as it is together with those that it leads to, as far as the money reaches. A pass that pays is better than all else.</summary>
     private int GemsPerButton(Call call)
     {
+        if (IsSeasonPass) return Seasons.PassPays(call) ? int.MaxValue : 0;
         Ware[] steps = Stairs is { } stairs ? [.. stairs.products.Skip(StepIndex).Select(static step => Named(step.product_id))] : [this];
         return Enumerable.Range(1, steps.Length).Select(count => steps[..count]).Where(part => part.Length == 1 || part.Sum(static step => step.Price) <= Store.Balance(call))
             .Max(part => part.Sum(step => step.Worth(call)) / part.Sum(static step => step.Price));
