@@ -13,6 +13,7 @@ internal static class PartyItems
         var line = Ui.Line(card, 8).Named("Items");
         window.ItemSlots = [.. Enumerable.Range(0, 5).Select(_ => Place(line))];
         window.AddItemOverlay = Ui.Grows(window.ItemSlots[0]!, Sign.Plus);
+        window.AddItemOverlay.Get<RowLayout>()!.Place(Align.MiddleCenter, 0, 0, 0, 30); // beside the place, a click on it would do nothing
     }
 
     /// <summary>Comes up over the party when a place is tapped.</summary>
