@@ -124,21 +124,30 @@ public class SummonTests : SeasonedTest
         Assert.Equal(isAdvised || missing != "ZAHRI", Now.units.Any(static unit => unit.iname == "UN_V2_ZAHRI"));
     }
 
-    /// <summary>Ten come at once, of which some players keep only the rarest.</summary>
+    /// <summary>
+    /// Ten come at once, of which some players keep only the rarest. The card that comes most can be chosen in the gilt frame; for tokens from the bag, only the other
+    /// summon gives cards.
+    /// </summary>
     [Theory]
-    [InlineData(0, 5000, false, 1, 1)]
-    [InlineData(0, 5000, true, 1, 2)]
-    [InlineData(0, 299, false, 0, 0)]
-    [InlineData(22, 5000, false, 0, 0)]
-    public void Cards_are_advised_to_a_party_that_lacks_them_and_soon_no_more(int cards, int gems, bool keepsRarest, int least, int most)
+    [InlineData("FRAME_10", 0, 5000, 0, false, 1, 1)]
+    [InlineData("FRAME_10", 0, 5000, 0, true, 1, 2)]
+    [InlineData("FRAME_10", 0, 299, 0, false, 0, 0)]
+    [InlineData("FRAME_10", 22, 5000, 0, false, 0, 0)]
+    [InlineData("CARDS_10", 0, 5000, 500, false, 1, 1)]
+    public void Cards_are_advised_to_a_party_that_lacks_them_and_soon_no_more(string best, int cards, int gems, int tokens, bool keepsRarest, int least, int most)
     {
         Mode = EConnectMode.Online;
-        Ask("test/cards", $"\"left\":{cards}");
+        Ask("test/cards", $"\"left\":{cards},\"tokens\":{tokens}");
         Ask("test/pennies", $"\"pennies\":0,\"gems\":{gems}");
         if (keepsRarest) Ask("gacha/option/set", "'options':{'is_skip_animation':0,'auto_disassembly_rare2':1,'auto_disassembly_rare3':1}");
+        Frame(ForTheFrame[0]);
         int taken = 0;
-        for (; Read<Json_GachaList>(Ask("gacha")).gachas!.Any(static gacha => gacha is { iname: "CARDS_10", isGoodNow: 1 }); taken++)
-            Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", "'gachaid':'CARDS_10'"));
+        while (Read<Json_GachaList>(Ask("gacha")).gachas!.Where(static gacha => gacha is { iname: "CARDS_10" or "FRAME_10", isGoodNow: 1 }).ToArray() is [var good])
+        {
+            Assert.Equal(best, good.iname);
+            Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{best}'"));
+            taken++;
+        }
         Assert.InRange(taken, least, most);
     }
 
@@ -146,6 +155,7 @@ public class SummonTests : SeasonedTest
     internal static void LoseCards(Call call)
     {
         foreach (var card in call.Player.Cards.All.Skip((int)call.Number("left")).ToArray()) call.Player.Cards.Remove(card.iid);
+        call.Player.Items.Change("IT_COIN_CARD")!.num = (int)call.Number("tokens");
     }
 
     [Answers("test/pennies")]
@@ -196,13 +206,16 @@ public class SummonTests : SeasonedTest
     {
         Mode = EConnectMode.Online;
         const string frame = "'gachaid':'FRAME_10'";
-        string[] cards = [.. Read<ReqGachaPickup.Response>(Ask("gacha/pickup", frame)).pickups!.Select(static card => card.iname)];
-        Assert.Equal([EErrCode.NoGachaPickup, EErrCode.Success, EErrCode.CanNotChangePickupItems], new[] { OutcomeOf("gacha/exec", frame), Choose(cards[0]), Choose(cards[1]) });
+        string[] cards = ForTheFrame;
+        Assert.Equal([EErrCode.NoGachaPickup, EErrCode.Success, EErrCode.CanNotChangePickupItems], new[] { OutcomeOf("gacha/exec", frame), Frame(cards[0]), Frame(cards[1]) });
         Calendar.Ahead += TimeSpan.FromDays(14);
-        Assert.Equal([EErrCode.NoGachaPickup, EErrCode.Success], new[] { OutcomeOf("gacha/exec", frame), Choose(cards[1]) });
-
-        EErrCode Choose(string card) => OutcomeOf("gacha/pickup/set", $"{frame},'pickups':[{{'itype':'concept_card','iname':'{card}'}}]");
+        Assert.Equal([EErrCode.NoGachaPickup, EErrCode.Success], new[] { OutcomeOf("gacha/exec", frame), Frame(cards[1]) });
     }
+
+    private string[] ForTheFrame => [.. Read<ReqGachaPickup.Response>(Ask("gacha/pickup", "'gachaid':'FRAME_10'")).pickups!.Select(static card => card.iname)];
+
+    /// <summary>From then on, this card comes more often than its like.</summary>
+    private EErrCode Frame(string card) => OutcomeOf("gacha/pickup/set", $"'gachaid':'FRAME_10','pickups':[{{'itype':'concept_card','iname':'{card}'}}]");
 
     [Fact]
     public void Tiles_that_still_wait_have_brought_no_pennies()

@@ -72,8 +72,8 @@ public class GachaTopParamNew
 
     public bool IsDefaultNormalFree => Category == GachaCategory.DEFAULT_NORMAL && num == 1;
 
-    /// <summary>It stands under the tab of cards for units to keep.</summary>
-    public bool BringsCards => group == "cards";
+    /// <summary>It stands under one of the tabs of cards for units to keep.</summary>
+    public bool BringsCards => group is "cards" or "frame";
 
     public bool IsUseOneMore => ticket_iname.Length > 0 || !(limit || step || limit_cnt || redraw);
 

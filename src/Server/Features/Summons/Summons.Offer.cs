@@ -74,11 +74,21 @@ internal static partial class Summons
 
         /// <summary>
         /// The crew has fewer cards than the story's party has members, and the player can pay for more. One firing is enough for all, and two if some of what came was
-        /// taken apart; whoever parts with more than that wants none.
+        /// taken apart; whoever parts with more than that wants none. What lies in the bag pays before gems do, and gems go where the player chooses what comes most.
         /// </summary>
-        private bool BringsMissingCards => About.pickup_select_type == 0 && Count.Ever < 2 && Pool.All(static lot => lot.type == "concept_card")
-            && (HasItem || Cost.coin >= 0 && call.Gems >= Price(Cost.coin)) && Rivals.HasUnlocked(call.Player, UnlockTargets.ConceptCard)
-            && call.Player.Cards.Count < Rivals.PartyOf(call.Player, PlayerPartyTypes.Normal).Length;
+        private bool BringsMissingCards
+        {
+            get
+            {
+                if (!BringsCards || !Rivals.HasUnlocked(call.Player, UnlockTargets.ConceptCard)) return false;
+                if (call.Player.Cards.Count >= Rivals.PartyOf(call.Player, PlayerPartyTypes.Normal).Length) return false;
+                Offer[] alike = [.. Offers(call).Where(static offer => offer.BringsCards)];
+                return alike.Sum(static offer => offer.Count.Ever) < 2 && alike.MaxBy(static offer => (offer.HasItem, offer.About.pickup_select_type != 0))?.Name == Name
+                    && (HasItem || Cost.coin >= 0 && call.Gems >= Price(Cost.coin));
+            }
+        }
+
+        private bool BringsCards => Pool.All(static lot => lot.type == "concept_card");
 
         public bool TakesPennies => Cost.item?.iname == GachaWindow.SummonCoinItem;
 
