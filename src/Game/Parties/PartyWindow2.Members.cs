@@ -6,6 +6,9 @@ public partial class PartyWindow2
     /// <summary>So many levels above a quest's, a party's first try seldom fails.</summary>
     public const int WinsAlone = 5;
 
+    /// <summary>So many levels above, a friend's unit hardly makes a difference, not even to whether somebody falls.</summary>
+    private const int NeedsNobody = 20;
+
     protected static bool IsSettableSlot(PartySlotData slot) => slot.IsOpen;
 
     /// <summary>For screens that follow changes.</summary>
@@ -118,12 +121,12 @@ public partial class PartyWindow2
     // "Can I win?" Those in front count, as a mean; one newcomer a level behind makes no difference.
     private void ShowAdvice()
     {
-        int advised = mCurrentQuest?.lv ?? 0, safe = advised + (mCurrentQuest is { state: not QuestStates.Cleared } ? WinsAlone : 0);
+        int advised = mCurrentQuest?.lv ?? 0;
         double level = Math.Round(CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>()
             .Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average());
         Tell(LevelReached, level >= advised);
         Tell(LevelMissed, level < advised);
-        GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, level < safe || mCurrentQuest?.IsNewlyLost == true);
+        GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, WouldFriendHelp(level));
         for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
             GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && CanGrow(unit));
         bool wantsMore = Player.ExperienceInBag == 0 && Array.Exists(CurrentParty.Units, unit => unit?.CheckGainExp() == true && unit.CalcLevel() < advised);
@@ -141,6 +144,16 @@ public partial class PartyWindow2
             label.Transform.Parent!.GameObject.SetActive(isTrue && advised > 1);
         }
     }
+
+    private bool WouldFriendHelp(double level)
+    {
+        if (mCurrentQuest is not { } quest || mSupportLocked || Player.Gold < CalculateTotalSupportCost(null) + DearestFriend) return false;
+        int more = quest.GainsByFriend ? NeedsNobody : quest.state != QuestStates.Cleared ? WinsAlone : 0;
+        return level < quest.lv + more || quest.IsNewlyLost;
+    }
+
+    /// <summary>A stranger's unit costs twice as much as a friend's, and by the player's level at most.</summary>
+    private static int DearestFriend => 2 * Player.Lv * Master.FixParam.SupportCost;
 
     protected void UpdateLeaderSkills()
     {

@@ -16,7 +16,7 @@ public class UnitSlot : Component, IGameParameter
     public GameObject? Disabled;
     public GameObject? Support_Empty;
 
-    /// <summary>A sign in the empty place for a borrowed unit, while the crew alone may be too weak.</summary>
+    /// <summary>A sign in the empty place for a borrowed unit, while there is more to win with one.</summary>
     public GameObject? Support_Helps;
 
     /// <summary>A sign at the closer look: there whoever stands here can grow at once.</summary>
