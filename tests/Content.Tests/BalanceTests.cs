@@ -62,6 +62,27 @@ public sealed class BalanceTests : WorldTest
         bool IsWrong(int won) => won < least || won > most;
     }
 
+    /// <summary>Those who come later do so before even a strong party has nobody left to fight.</summary>
+    [Fact]
+    public void No_field_is_empty_while_foes_are_still_to_come()
+    {
+        var starts = Levelled.SelectMany(static quest => Sparring.Starts(quest, _ => Sparring.PartyFor(quest, GrownCrew, quest.lv + 25), 1, Few)).Where(static start =>
+        {
+            using var run = new BattleRun(start);
+            return run.Battle.Enemys!.Exists(static foe => foe is { NeedDead: true, IsEntry: false });
+        }).ToArray();
+
+        Assert.NotEmpty(starts);
+        Assert.Empty(starts.AsParallel().Where(static start =>
+        {
+            using var run = new BattleRun(start);
+            bool wasEmpty = false;
+            run.Logged += log => wasEmpty |= log is LogUnitStart && run.Battle.IsAllDead(EUnitSide.Enemy);
+            run.FightOut();
+            return wasEmpty;
+        }).Select(static start => start.Quest).Distinct());
+    }
+
     private static bool IsVictory(Sparring.Outcome outcome) => outcome.Result == BattleCore.QuestResult.Win;
 
     private static int Won(QuestParam quest, Json_Unit[] party) =>

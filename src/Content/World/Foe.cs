@@ -6,11 +6,11 @@ namespace Content.World;
 
 /// <summary>
 /// A foe as the tables write it: MONSTER, with its cell where the ground has no places (":4,6"). Behind it may stand how many levels it is above the
-/// others ("*3"), when it comes ("+20": after so many turns of the clock; "@200": when so much health is left to the first foe), its own
+/// others ("*3"), when it comes ("-2": when so many others have fallen; "@200": when so much health is left to the first foe), its own
 /// mind ("=POST"), the cells of its round, which it walks until it sees somebody ("~4,6~7,6"), and those of its way, from which nobody keeps it ("&gt;0,5"),
 /// and at how many percent of its health it leaves, with whatever it carried staying behind ("!40").
 /// </summary>
-internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, int Late, int Calls, string? Mind, (int X, int Y)[] Round, (int X, int Y)[] Way, int Leaves)
+internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, int Falls, int Calls, string? Mind, (int X, int Y)[] Round, (int X, int Y)[] Way, int Leaves)
 {
     // Further than any map is wide: whoever sees nobody sleeps through the battle. On its round, a foe looks about itself only.
     private const int Sight = 20, NearSight = 4;
@@ -30,7 +30,7 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
         var match = Form().Match(text);
         string id = match.Groups["id"].Value;
         if (id != Lots.Anybody && !Monsters.Value.ContainsKey(id)) throw by.Wrong($"names {text}, which is no foe");
-        return new(id, At(match.Groups["cell"]), Number("above"), Number("late"), Number("calls"),
+        return new(id, At(match.Groups["cell"]), Number("above"), Number("falls"), Number("calls"),
             match.Groups["mind"] is { Success: true } mind ? mind.Value : null, [.. match.Groups["round"].Captures.Select(At)], [.. match.Groups["way"].Captures.Select(At)], Number("leaves"));
 
         int Number(string name) => match.Groups[name] is { Success: true } group ? int.Parse(group.Value, CultureInfo.InvariantCulture) : 0;
@@ -50,9 +50,10 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
         name, iname = "UN_V2_" + Id, side, lv = level + Above, x = Cell.X, y = Cell.Y, dir = facing, ai = Mind ?? Monsters.Value[Id]["ai"], elem = ElementOf(Id),
         exp = 5 * level, gold = Id == Straw ? 0 : 10 * level, gems = 10, abils = Abilities(level), search = Round.Length > 0 ? NearSight : Sight,
         notice_members = Round.Length > 0 ? new[] { name } : null, // whoever is hit from afar leaves its round
-        drop = drops, wait_e = Late, need_dead = Late + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, withdraw_drop = Leaves > 0 ? 1 : 0,
+        drop = drops, need_dead = Falls + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, withdraw_drop = Leaves > 0 ? 1 : 0,
         trg = trigger ?? (Leaves > 0 ? new((int)EEventTrigger.WdHpDownRate, (int)EEventType.Withdraw, ival: Leaves) : null),
-        entries = Calls == 0 ? null : new[] { new { type = (int)UnitEntryTypes.DecrementHp, unit = "e1", value = Calls } },
+        entries = Falls > 0 ? [new { type = (int)UnitEntryTypes.DecrementMember, value = Falls }]
+            : Calls > 0 ? new object[] { new { type = (int)UnitEntryTypes.DecrementHp, unit = "e1", value = Calls } } : null,
         acttbl = Plans.Value.TryGetValue(Id, out string[]? plan) ? new { looped = 1, actions = plan.Select(Step) } : null,
         patrol = Way.Length > 0 ? Route(Way, keeped: 1) : Round.Length > 0 ? Route(Round.Append(Cell), looped: 1) : null,
     };
@@ -79,7 +80,7 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
         };
     }
 
-    [GeneratedRegex(@"^(?<id>[A-Z]+)(:(?<cell>\d+,\d+))?(\*(?<above>\d+))?(\+(?<late>\d+))?(@(?<calls>\d+))?(=(?<mind>[A-Z_]+))?(~(?<round>\d+,\d+))*(>(?<way>\d+,\d+))*(!(?<leaves>\d+))?$")]
+    [GeneratedRegex(@"^(?<id>[A-Z]+)(:(?<cell>\d+,\d+))?(\*(?<above>\d+))?(-(?<falls>\d+)|@(?<calls>\d+))?(=(?<mind>[A-Z_]+))?(~(?<round>\d+,\d+))*(>(?<way>\d+,\d+))*(!(?<leaves>\d+))?$")]
     private static partial Regex Form();
 
     /// <summary>What happens to the battle when a unit falls.</summary>
