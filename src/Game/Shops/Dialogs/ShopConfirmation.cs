@@ -51,8 +51,8 @@ public abstract class ShopConfirmation : ShopPanel
         Show(DearerText.OrNull()?.GameObject, chosen.nextValue > 0);
         Say(DearerText, "sys.MARKET_DEARER", chosen.remaining_num, chosen.nextValue);
         Show(LookButton.OrNull()?.GameObject, CloserLook.SaysMore(Goods));
-        SetUpAmount(chosen);
         GameParameter.UpdateAll(GameObject);
+        SetUpAmount(chosen); // writes the sum over the price of one
     }
 
     public void LookCloser() => CloserLook.At(Goods, this);
