@@ -323,18 +323,21 @@ public class SummonTests : SeasonedTest
         foreach (var unit in call.Player.Units.All.Where(unit => call.Text("units").Split(' ').Contains(unit.iname[6..])).ToArray()) call.Player.Units.Remove(unit.iid);
     }
 
-    /// <param name="newcomers">Of the two with five diamonds.</param>
+    /// <param name="best">The rest are new, but have three diamonds.</param>
     [Theory]
-    [InlineData(0, 4, 2, true)]
-    [InlineData(1, 4, 2, true)]
-    [InlineData(2, 4, 2, false)]
-    [InlineData(1, 4, 1, false)]
-    [InlineData(1, 0, 2, false)]
-    public void Another_draw_is_advised_until_enough_of_the_best_are_new(int newcomers, int left, int enough, bool isAdvised)
+    [InlineData("ORIN SABET", 0, 4, 2, true)]
+    [InlineData("ORIN SABET", 1, 4, 2, true)]
+    [InlineData("ORIN SABET", 2, 4, 2, false)]
+    [InlineData("ORIN ORIN ORIN", 1, 4, 2, false)]
+    [InlineData("ORIN", 1, 4, 1, false)]
+    [InlineData("ORIN SABET", 1, 0, 2, false)]
+    public void Another_draw_is_advised_until_enough_of_the_best_came(string best, int newcomers, int left, int enough, bool isAdvised)
     {
-        var drops = GachaDropData.ReadAll([.. new[] { "UN_V2_ORIN", "UN_V2_SABET", "UN_V2_QUILL" }.Select((unit, i) => new Json_DropInfo { type = "unit", iname = unit, num = 1, is_new = i < newcomers || i == 2 ? 1 : 0 })]);
+        var drops = GachaDropData.ReadAll([.. best.Split(' ').Select((unit, i) => Came(unit, i < newcomers)), Came("QUILL", true), Came("COLM", true)]);
         GachaResultData.Init(drops, null, null, null, null, false, 1, left, enough);
         Assert.Equal(isAdvised, GachaResultData.PaysToRedraw);
+
+        static Json_DropInfo Came(string unit, bool isNew) => new() { type = "unit", iname = "UN_V2_" + unit, num = 1, is_new = isNew ? 1 : 0 };
     }
 
     [Fact]

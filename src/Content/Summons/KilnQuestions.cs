@@ -90,6 +90,7 @@ internal static class KilnQuestions
         Holds(node, Kiln.Face(slot, 88).Cover());
         Ui.Press(slot).Click(window.OnClickNodeSelectedList, node);
         (window.SelectedListParent, window.SelectedListItem) = (slots.Transform, slot.GameObject);
+        window.LookButton = Ui.Button(foot, "sys.MARKET_LOOK", size: ButtonSize.Small, icon: Sign.Eye).Named("LookCloser").Click(window.LookCloser).GameObject;
         Ui.Space(foot).Size(height: 88);
         window.DecideButton = Ui.Button(foot, "sys.KILN_DECIDE", ButtonKind.Yolk, ButtonSize.Main).Size(width: 260).Click("GACHAPICKUP_DECIDE").WhyNot("Fill all the places first.");
 

@@ -39,7 +39,9 @@ public static class GachaResultData
     /// <summary>So many newcomers among the best that came are hardly bettered by another draw, as the server knows.</summary>
     public static int Enough { get; private set; }
 
-    public static bool PaysToRedraw => IsPending && RedrawRest > 0 && drops_.Count(static drop => drop.isNew && drop.Rare == drops_.Max(static other => other.Rare)) < Enough;
+    /// <summary>Two of the best whom the crew has already, or who came more than once, are worth a newcomer, since their shards awaken them.</summary>
+    public static bool PaysToRedraw => IsPending && RedrawRest > 0
+        && drops_.Where(static drop => drop.Rare == drops_.Max(static other => other.Rare)).Sum(static drop => drop.isNew ? 2 : 1) < 2 * Enough;
 
     public static bool IsRedrawGacha => m_is_pending != -1;
 

@@ -16,6 +16,9 @@ public class GachaPickupSelectWindow : Screen
     public GameObject? SelectedListItem;
     public Button? DecideButton;
 
+    /// <summary>Tells all about the last choice.</summary>
+    public GameObject? LookButton;
+
     private readonly List<GachaDropData> mSelectedDatas = [];
     private readonly List<GachaDropIconNode> mSelectedLists = [];
     private GachaPickupIconParam[] mIconParams = [];
@@ -36,6 +39,8 @@ public class GachaPickupSelectWindow : Screen
     public void OnClickNode(ContentNode node) => SetSelectPickupData(node.GetParam<GachaPickupIconParam>()?.drop_data);
 
     public void OnClickNodeSelectedList(GachaDropIconNode node) => SetSelectPickupData(node.DropData);
+
+    public void LookCloser() => CloserLook.At(GiftRecieveItemData.Of(mSelectedDatas[^1].Iname, 1), this);
 
     protected override void Awake()
     {
@@ -101,6 +106,7 @@ public class GachaPickupSelectWindow : Screen
             slot.Reset();
             slot.Setup(mSelectedDatas.ElementAtOrDefault(i), true);
         }
+        GameUtility.SetGameObjectActive(LookButton, mSelectedDatas.Count > 0);
         GameUtility.SetButtonIntaractable(DecideButton, mSelectedDatas.Count > 0 && mSelectedDatas.Count == mSelectMax && mIsInteractable);
     }
 
