@@ -5,12 +5,15 @@ namespace Content.Home;
 /// <summary>The buttons at home that lead to a room, or open a window over the town.</summary>
 internal static partial class Doors
 {
+    /// <summary>The marks on every way to the kiln.</summary>
+    public const Badge SummonsWait = Badge.GoldGacha | Badge.RareGacha | Badge.Kiln;
+
     private const float RowWidth = 844, WidestDoor = 124, DoorGap = 10, EdgeStep = 82, EdgeHeight = 504;
 
     // Along the bottom or in one of the halls there, by their place from the left.
     private static readonly Door[] Row =
     [
-        new(30, "Summon", Sign.Kiln) { Room = Summons.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Badge = Badge.GoldGacha | Badge.RareGacha | Badge.Kiln },
+        new(30, "Summon", Sign.Kiln) { Room = Summons.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Badge = SummonsWait },
         new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Mark = Guilds.GuildRoom.MarkDoor, Dress = Guilds.GuildRoom.DressDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, Picture = "Portraits/harken", About = "A yard of your own, and friends to fill it." },
         new(10, "Shop", Sign.Shop) { Room = Shops.MarketRoom.Name, Feature = BlockedFeatures.SHOP, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Shops.MarketRoom.MarkDoor, Picture = "ItemIcon/it_soup", About = "Tansy’s shelves, traders and token stalls." },
         new(20, "Bazaar", Sign.Flag) { Window = Shops.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, Picture = "ItemIcon/it_goldtooth", About = "This month’s barge of bargains." },
@@ -122,6 +125,14 @@ internal static partial class Doors
         return button;
     }
 
+    /// <summary>Has a sign show by itself while one of these marks holds.</summary>
+    public static void Appears(GameObject sign, Badge marks)
+    {
+        sign.SetActive(true);
+        sign.Add<CanvasGroup>().Alpha = 0;
+        sign.Add<BadgeValidator>().BadgeType = marks;
+    }
+
     private static void Mark(VIDA_Button button, Door door)
     {
         door.Dress?.Invoke(button);
@@ -134,10 +145,7 @@ internal static partial class Doors
         }
         else if (door.Badge != 0)
         {
-            var badge = (door.Badge & (Badge.Unit | Badge.Rune)) != 0 ? Ui.Grows(button) : Ui.Waits(button);
-            badge.SetActive(true);
-            badge.Add<CanvasGroup>().Alpha = 0;
-            badge.Add<BadgeValidator>().BadgeType = door.Badge;
+            Appears((door.Badge & (Badge.Unit | Badge.Rune)) != 0 ? Ui.Grows(button) : Ui.Waits(button), door.Badge);
         }
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;

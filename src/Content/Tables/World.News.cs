@@ -16,12 +16,17 @@ public sealed partial class World
             })];
         foreach (var banner in Master.Banner) texts[typeof(BannerParam).GenerateLocalizedID(banner.iname, "MSG")] = banner.message;
 
-        Master.LoginInfo = [Poster("storm", LoginInfoParam.SelectScene.Gacha, "first", showings: 2), Poster("street", movie: "movies/prologue"), Poster("errands"), Poster("bargains", LoginInfoParam.SelectScene.LimitedShop)];
+        int traders = Array.Find(Master.Unlock, static door => door.iname == nameof(UnlockTargets.LimitedShop))!.lv;
+        Master.LoginInfo =
+        [
+            Poster("storm", LoginInfoParam.SelectScene.Gacha, "first", showings: 2), Poster("street", movie: "movies/prologue"), Poster("errands"),
+            Poster("bargains", LoginInfoParam.SelectScene.LimitedShop, from: traders),
+        ];
 
-        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", int showings = 0, string movie = "") => new()
+        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", int showings = 0, string movie = "", int from = 3) => new()
         {
             iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, movie = movie, scene = (int)scene, sval = shows, priority = showings > 0 ? 1 : 0, draw_count = showings,
-            conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = 3,
+            conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = from,
         };
     }
 }

@@ -118,6 +118,7 @@ public static class BannerWays
         BannerType.guild or BannerType.guildTraining => UnlockTargets.Guild,
         BannerType.dragongod => UnlockTargets.DragonGod,
         BannerType.pointevent => UnlockTargets.PointEvent,
+        BannerType.shop => UnlockTargets.LimitedShop,
         _ => null,
     };
 }

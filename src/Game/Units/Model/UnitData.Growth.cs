@@ -122,6 +122,14 @@ public partial class UnitData
         return true;
     }
 
+    /// <summary>The player's, without what the unit's next diamond asks for.</summary>
+    public int GetSparePieces(ItemParam? piece) => piece is null ? 0
+        : Math.Max(0, GameManager.Instance.Player.GetItemAmount(piece.iname) - (GetRarityUpRecipe()?.items ?? []).Where(item => item.iname == piece.iname).Sum(static item => item.num));
+
+    /// <summary>Whether it could awaken without pieces that are of more use elsewhere.</summary>
+    public bool CheckUnitAwakingFromSpare() => !mIsRental && mAwakeLv < GetAwakeLevelCap()
+        && GetSparePieces(Master.GetItemParam(mUnitParam.piece)) + GetSparePieces(GetElementPieceParam()) >= GetAwakeNeedPieces();
+
     /// <summary>Whether the unit's own pieces are enough.</summary>
     public bool CheckUnitAwakingUlmy() => mAwakeLv < GetAwakeLevelCap() && GetPieces() >= GetAwakeNeedPieces();
 

@@ -36,7 +36,7 @@ public partial class UnitEnhanceV3
     private void UpdateUnitKakuseiButtonState()
     {
         UnitKakuseiButton.Interactable = Unit.AwakeLv < Unit.GetAwakeLevelCap();
-        KakuseiBadge.SetActive(Unit.CheckUnitAwaking() && Player.CheckUnlock(UnlockTargets.UnitAwaking));
+        KakuseiBadge.SetActive(Unit.CheckUnitAwakingFromSpare() && Player.CheckUnlock(UnlockTargets.UnitAwaking));
         AwakeLevel.Text = LocalizedText.Get("sys.UE_AWAKE_OF", Unit.AwakeLv, Unit.GetAwakeLevelCap());
     }
 

@@ -137,12 +137,11 @@ public class UnitKakeraWindow : Popup
     private void OnMaxClick()
     {
         Array.Clear(mCounts);
-        foreach (int kind in Marked()) OnAwakeLvSelect(kind, Spare(mPieces[kind]));
+        foreach (int kind in Marked()) OnAwakeLvSelect(kind, mCurrentUnit.GetSparePieces(mPieces[kind])); // whoever chooses by hand may spend the rest, too
+        if (Reach == Level) return;
+        GetClampUseItemCount().CopyTo(mCounts, 0);
+        PointRefresh();
     }
-
-    /// <summary>Without what the unit's next diamond asks for. Whoever chooses by hand may spend that, too.</summary>
-    private int Spare(ItemParam piece) =>
-        Math.Max(0, Owned(piece) - (mCurrentUnit.GetRarityUpRecipe()?.items ?? []).Where(item => item.iname == piece.iname).Sum(static item => item.num));
 
     private void OnCancelClick()
     {
