@@ -119,7 +119,11 @@ public partial class UnitEnhanceV3
         UpdateJobSlotStates();
     }
 
-    private void UpdateJobChangeButtonState() => JobChangeButton.GameObject.SetActive(Job.UniqueID != mCurrentJobUniqueID);
+    private void UpdateJobChangeButtonState()
+    {
+        JobChangeButton.GameObject.SetActive(Job.UniqueID != mCurrentJobUniqueID);
+        JobChangeButton.Interactable = Job.IsActivated;
+    }
 
     private void OnJobChangeClick()
     {
