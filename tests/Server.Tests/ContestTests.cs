@@ -1,3 +1,4 @@
+using Server.Calls;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -22,6 +23,24 @@ public class ContestTests : ClientTest
         Assert.Equal(before.coloenemies[0].rank, after.rank_myself);
         Assert.Equal(EErrCode.ColoIntervalShort, Challenge(after.coloenemies[0], after.rank_myself, "win"));
     }
+
+    [Fact]
+    public void The_week_of_rounds_waits_for_the_arena_to_open()
+    {
+        Ask("test/contestant", "\"level\":9");
+        Assert.Null(StartOfRounds());
+        Calendar.Ahead += TimeSpan.FromDays(10);
+        Ask("test/contestant", "\"level\":10");
+        Assert.Equal(new(2026, 6, 20), StartOfRounds());
+        Calendar.Ahead += TimeSpan.FromDays(2);
+        Assert.Equal(new(2026, 6, 20), StartOfRounds());
+
+        DateTime? StartOfRounds() => Read<JSON_EventBoardParamResponse>(Ask("event/board")).event_board!
+            .Where(static board => board!.event_type == (int)EventBoardType.ArenaChallenge).Select(static board => (DateTime?)TimeManager.FromUnixTime(board!.start_date)).SingleOrDefault();
+    }
+
+    [Answers("test/contestant")]
+    internal static void Grow(Call call) => call.Player.Data.Change().lv = (int)call.Number("level");
 
     [Fact]
     public void A_challenge_from_an_old_ladder_is_refused_and_a_loss_moves_nobody()

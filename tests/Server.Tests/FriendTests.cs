@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server.Calls;
 using Server.Features;
 using Server.Players;
@@ -159,6 +160,16 @@ public class FriendTests : ClientTest
         Assert.Equal(before + 500, Read<FlowNode_ReqPresentList.Json_Received>(Ask("presentlist/exec")).player!.gold);
         Ask("presentlist/exec");
         Assert.Equal(before + 500, Read(Ask("login")).player.gold);
+    }
+
+    [Fact]
+    public void Whoever_wishes_for_nothing_is_sent_the_letter_of_the_month()
+    {
+        Befriend(Clemmie);
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("login");
+        var letter = Tables.World.Find<JSON_FriendPresentItemParam>(Read<FriendPresentReceiveList.Json[]>(Ask("presentlist"))!.Single().pname)!;
+        Assert.Equal(("IT_LETTER", true), (letter.item, letter.expr.Contains(Calendar.Now.ToString("MMMM", CultureInfo.InvariantCulture))));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Single<ArenaNotes> Arena { get; } = new("_arena") { Moments = [nameof(ArenaNotes.LastAt), nameof(Bout.At)] };
+    public Single<ArenaNotes> Arena { get; } = new("_arena") { Moments = [nameof(ArenaNotes.LastAt), nameof(ArenaNotes.RoundsSince), nameof(Bout.At)] };
     public Single<DuelNotes> Duel { get; } = new("_duel") { Marks = static notes => notes.Marks(), Moments = [nameof(DuelNotes.LastAt)] };
 
     public sealed class ArenaNotes
@@ -12,6 +12,9 @@ internal sealed partial class PlayerState
         /// <summary>0 before the first visit.</summary>
         public int Best;
         public long LastAt;
+
+        /// <summary>When the board first told of the week of rounds; 0 while the arena is shut.</summary>
+        public long RoundsSince;
 
         /// <summary>Challenges of others that were fought off since the last pay.</summary>
         public int Defences;

@@ -3,7 +3,7 @@ using UlmyS3;
 
 namespace Server.Features;
 
-/// <summary>The events on the notice board. They begin on each player's first day.</summary>
+/// <summary>The events on the notice board. They begin on each player's first day, but the rounds in the arena when the player finds them there after it has opened.</summary>
 internal static class Board
 {
     private const long Day = 86400, Decade = 3650 * Day;
@@ -11,7 +11,8 @@ internal static class Board
     [Answers("event/board")]
     public static object List(Call call)
     {
-        long began = TimeManager.FromDateTime(TimeManager.FromUnixTime(Math.Min(call.Player.Data.Now.newgame_at, call.Now)).Date); // a clock may have been put back
+        bool hasArena = Rivals.HasUnlocked(call.Player, UnlockTargets.Arena);
+        if (hasArena && call.Player.Arena.Now.RoundsSince == 0) call.Player.Arena.Change().RoundsSince = call.Now;
         return new JSON_EventBoardParamResponse
         {
             event_board =
@@ -20,14 +21,18 @@ internal static class Board
                 Event(2, EventBoardType.CumGemsSpent, "ELBOW_GREASE", UlmyS3ImageLoader.Mark + UlmyS3ImageLoader.Hash("ItemIcon/it_bread"), apart: true),
                 Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "it_gem", guest: "UN_V2_WICK"),
                 .. Rivals.HasUnlocked(call.Player, UnlockTargets.Rune) ? [Event(4, EventBoardType.EventQuest, "QE_EV_EMBER", "it_rune_dust", poster: "quarry")] : (JSON_EventBoardParam[])[],
-                Event(5, EventBoardType.ArenaChallenge, "ROUNDS", "coin_arena", lasts: 7 * Day),
+                .. hasArena ? [Event(5, EventBoardType.ArenaChallenge, "ROUNDS", "coin_arena", call.Player.Arena.Now.RoundsSince, 7 * Day)] : (JSON_EventBoardParam[])[],
             ],
         };
 
-        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture, bool apart = false, string? guest = null, string? poster = null, long lasts = Decade) => new()
+        JSON_EventBoardParam Event(int id, EventBoardType type, string category, string picture, long since = 0, long lasts = Decade, bool apart = false, string? guest = null, string? poster = null)
         {
-            id = id, priority = -id, event_type = (int)type, event_category_id = category, start_date = began, end_date = began + lasts, display_days = lasts < Decade ? 1 : 0,
-            unit_img = guest, banner2 = poster, banner1 = picture, banner1_type = (int)(apart ? EventBoardBannerType.S3 : EventBoardBannerType.DLC),
-        };
+            long began = TimeManager.FromDateTime(TimeManager.FromUnixTime(Math.Min(since > 0 ? since : call.Player.Data.Now.newgame_at, call.Now)).Date); // a clock may have been put back
+            return new()
+            {
+                id = id, priority = -id, event_type = (int)type, event_category_id = category, start_date = began, end_date = began + lasts, display_days = lasts < Decade ? 1 : 0,
+                unit_img = guest, banner2 = poster, banner1 = picture, banner1_type = (int)(apart ? EventBoardBannerType.S3 : EventBoardBannerType.DLC),
+            };
+        }
     }
 }

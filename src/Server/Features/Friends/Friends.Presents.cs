@@ -93,11 +93,15 @@ internal static partial class Friends
             && present.Deserialize(new JSON_FriendPresentItemParam { iname = "", begin_at = record.begin_at, end_at = record.end_at }) && present.IsValid(call.Now);
     }
 
-    /// <summary>The first wish that can be met today, or none. A neighbour wishes for something else each day, of what there always is.</summary>
+    /// <summary>
+    /// The first wish that can be met today, or none. Whoever never made one gets what there is in this month only. A neighbour wishes for something else each day,
+    /// of what there always is.
+    /// </summary>
     private static string WishOf(Call call, PlayerState player)
     {
         var all = Array.FindAll(Tables.World.Master.FriendPresentItem, static present => string.IsNullOrEmpty(present.end_at));
         string[] wishes = Neighbours.Has(player) && all.Length > 0 ? [all[(player.Id + call.Today) % all.Length].iname] : player.Social.Now.Wishes;
+        if (Array.TrueForAll(wishes, static wish => wish == "")) wishes = [.. Tables.World.Master.FriendPresentItem.Except(all).Select(static present => present.iname)];
         return Array.Find(wishes, wish => IsOffered(call, wish)) ?? "";
     }
 
