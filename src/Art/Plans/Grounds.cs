@@ -33,7 +33,7 @@ internal static class Grounds
             000000000 gapappapg .........
             000000000 spppppppg ...F....T
             000000000 spapppapg .........
-            000000000 gpppappgg C.......f
+            000000000 gpppappgg U.......f
             000000000 ggpppgggg T.l...f..
             """),
         new("qe_st_02_01", Weather.Noon, """

@@ -129,7 +129,8 @@ public partial class PartyWindow2
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, WouldFriendHelp(level));
         for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
             GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && CanGrow(unit));
-        bool wantsMore = Player.ExperienceInBag == 0 && Array.Exists(CurrentParty.Units, unit => unit?.CheckGainExp() == true && unit.CalcLevel() < advised);
+        UnitData[] weak = Array.FindAll([.. CurrentParty.Units.OfType<UnitData>()], unit => unit.CheckGainExp() && unit.CalcLevel() < advised);
+        bool wantsMore = weak.Length > 0 && !Array.Exists(weak, static unit => unit.RisesWith(Player.ExperienceInBag));
         GameUtility.SetGameObjectActive(MailTeaches, wantsMore && Player.MailTeaches);
         GameUtility.SetGameObjectActive(MissionsTeach, wantsMore && !Player.MailTeaches && Player.MissionsTeach);
 

@@ -58,8 +58,8 @@ public partial class UnitToolTipWindow : Popup
         }
     }
 
-    /// <summary>It can, and stands below that level.</summary>
-    public static bool ShouldRead(UnitData unit) => CanRead(unit) && unit.CalcLevel() < WantedLevel;
+    /// <summary>It can, stands below that level, and rises by what there is.</summary>
+    public static bool ShouldRead(UnitData unit) => CanRead(unit) && unit.RisesWith(Player.ExperienceInBag) && unit.CalcLevel() < WantedLevel;
 
     public override void Activated(int pinID)
     {
