@@ -74,9 +74,12 @@ public static partial class Ui
     public static LevelLock LevelLock(VIDA_Button button, UnlockTargets feature)
     {
         var gate = button.GameObject.Add<LevelLock>();
-        (gate.Condition, gate.ShowLocked) = (feature, Icon(button, Sign.Lock, 18).Place(Align.UpperRight, 0, -4, 18, 18).Hidden().GameObject);
+        (gate.Condition, gate.ShowLocked) = (feature, LockSign(button));
         return gate;
     }
+
+    /// <summary>Hidden until somebody shows it.</summary>
+    public static GameObject LockSign(EngineObject on) => Icon(on, Sign.Lock, 18).Place(Align.UpperRight, 0, -4, 18, 18).Hidden().GameObject;
 
     /// <summary>The control, or all in a line of them, can't be used while the server has that feature switched off.</summary>
     public static T ClosesWith<T>(this T control, BlockedFeatures feature) where T : Component

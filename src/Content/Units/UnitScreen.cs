@@ -161,6 +161,7 @@ internal static class UnitScreen
         screen.UnitKakuseiButton = Ui.Button(limits, "Awaken", ButtonKind.Cobalt, icon: Sign.Shine).WhyNot("Awake as can be. If it can still evolve, that opens more.");
         screen.UnitEvolutionButton = Ui.Button(limits, "Evolve", ButtonKind.Cobalt, icon: Sign.Crown).WhyNot("It has all its diamonds.");
         (screen.KakuseiBadge, screen.EvolutionBadge) = (Ui.Grows(screen.UnitKakuseiButton), Ui.Grows(screen.UnitEvolutionButton));
+        (screen.KakuseiLock, screen.EvolutionLock) = (Ui.LockSign(screen.UnitKakuseiButton), Ui.LockSign(screen.UnitEvolutionButton));
         screen.UnitUnlockTobiraButton = Ui.Button(limits, "Front door", ButtonKind.Cobalt, icon: Sign.Lock).Leads(screen.Pins(), PIN_IN_UNLOCK_TOBIRA);
         screen.UnitGoTobiraButton = Ui.Button(limits, "Doors", ButtonKind.Cobalt, icon: Sign.Home).Leads(screen.Pins(), PIN_IN_GO_TOBIRA);
         (screen.UnlockTobiraBadge, screen.GoTobiraBadge) = (Ui.Grows(screen.UnitUnlockTobiraButton), Ui.Grows(screen.UnitGoTobiraButton));

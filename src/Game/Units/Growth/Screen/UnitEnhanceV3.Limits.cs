@@ -12,6 +12,9 @@ public partial class UnitEnhanceV3
 
     /// <summary>On the buttons, while the player has all that they take.</summary>
     public GameObject KakuseiBadge, EvolutionBadge;
+
+    /// <summary>Shown until the player is far enough.</summary>
+    public GameObject KakuseiLock, EvolutionLock;
     public Label AwakeLevel;
     public string Prefab_Kakusei = "", Prefab_Evolution = "";
 
@@ -36,14 +39,18 @@ public partial class UnitEnhanceV3
     private void UpdateUnitKakuseiButtonState()
     {
         UnitKakuseiButton.Interactable = Unit.AwakeLv < Unit.GetAwakeLevelCap();
-        KakuseiBadge.SetActive(Unit.CheckUnitAwakingFromSpare() && Player.CheckUnlock(UnlockTargets.UnitAwaking));
+        bool isOpen = Player.CheckUnlock(UnlockTargets.UnitAwaking);
+        KakuseiBadge.SetActive(isOpen && Unit.CheckUnitAwakingFromSpare());
+        KakuseiLock.SetActive(!isOpen);
         AwakeLevel.Text = LocalizedText.Get("sys.UE_AWAKE_OF", Unit.AwakeLv, Unit.GetAwakeLevelCap());
     }
 
     private void UpdateUnitEvolutionButtonState()
     {
         UnitEvolutionButton.Interactable = Unit.Rarity < Unit.GetRarityCap();
-        EvolutionBadge.SetActive(Unit.CheckUnitRarityUp() && Player.CheckUnlock(UnlockTargets.UnitEvolution));
+        bool isOpen = Player.CheckUnlock(UnlockTargets.UnitEvolution);
+        EvolutionBadge.SetActive(isOpen && Unit.CheckUnitRarityUp());
+        EvolutionLock.SetActive(!isOpen);
     }
 
     private void OnUnitAwake2(int unit, int element, int common)
