@@ -167,7 +167,7 @@ internal static class UnitScreen
         (screen.UnlockTobiraBadge, screen.GoTobiraBadge) = (Ui.Grows(screen.UnitUnlockTobiraButton), Ui.Grows(screen.UnitGoTobiraButton));
         Guide.Lessons.AtDoors(screen.Pins(), PIN_OUT_TIPS, limits);
         screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 66, 170, 24);
-        screen.JobChangeButton = Ui.Button(limits, "Take this job", ButtonKind.Yolk).WhyNot("sys.UE_JOB_NOT_UNLOCKED");
+        screen.JobChangeButton = Ui.Button(limits, "Take this job", ButtonKind.Cobalt).WhyNot("sys.UE_JOB_NOT_UNLOCKED");
     }
 
     /// <summary>A sign above its word, so many columns from the right.</summary>
