@@ -228,13 +228,15 @@ public class FriendTests : ClientTest
     [Fact]
     public void Other_companions_come_beside_the_one_who_is_hired_already()
     {
-        var hired = Offers("\"is_update\":0")[^1];
+        var first = Offers("\"is_update\":0");
+        var hired = first[^1];
         string again = $"\"is_update\":1,\"helps\":[{{\"fuid\":\"{hired.fuid}\",\"elem\":0,\"iname\":\"{hired.unit!.iname}\"}}]";
 
         Json_Support[][] asked = [.. Enumerable.Range(0, 12).Select(_ => Offers(again))];
 
         Assert.All(asked, offers => Assert.Contains(offers, offer => offer.fuid == hired.fuid));
         Assert.True(asked.SelectMany(static offers => offers).DistinctBy(static offer => offer.fuid).Count() > asked[0].Length);
+        Assert.Equal(first.Max(static offer => offer.unit!.lv), asked.SelectMany(static offers => offers).Max(static offer => offer.unit!.lv));
 
         Json_Support[] Offers(string wish) => Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0," + wish)).supports!;
     }

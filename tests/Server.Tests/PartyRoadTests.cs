@@ -1,3 +1,5 @@
+using Server.Calls;
+
 namespace Server.Tests;
 
 /// <summary>From the quest list through the party to the quest, as a player taps it.</summary>
@@ -59,6 +61,33 @@ public class PartyRoadTests : ClientTest
             visitor.Rest();
             return string.Join(' ', Members());
         }
+    }
+
+    [Fact]
+    public void Fill_sends_those_to_the_front_whom_their_new_cards_make_stronger()
+    {
+        SignIn();
+        Ask("test/newcomer");
+        Player.Deserialize(Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "'last_iid':0")).cards);
+        Player.Deserialize(Read(Ask("login")).units);
+        var visitor = OpenParty();
+        visitor.Tap("Fill");
+        visitor.Until("The newcomer has a card", static () => Player.Units!.Exists(static unit => unit is { UnitID: "UN_V2_COLM", MainConceptCard: not null }));
+        visitor.Rest();
+
+        string[] members = Members();
+        Assert.Equal(("Renn", 5), (members[0], members.Length));
+        Assert.Contains("Colm", members[..4]);
+        Assert.False(PartyWindow2.Instance!.StrongerAtHome!.ActiveInHierarchy);
+    }
+
+    /// <summary>All but a weak newcomer keep a card of little worth, and the best is free.</summary>
+    [Answers("test/newcomer")]
+    internal static void Arrive(Call call)
+    {
+        foreach (var unit in call.Player.Units.All.ToArray()) Features.Cards.Keep(call, unit, "CC_SHEEP");
+        call.GrantUnit("UN_V2_COLM", 0);
+        Features.Cards.Give(call, "CC_KILN", 1);
     }
 
     [Fact]

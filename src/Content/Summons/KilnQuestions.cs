@@ -79,6 +79,7 @@ internal static class KilnQuestions
         var chosen = Ui.Image(cell, Skin.Of(Plate.Row_Chosen)).Named("Chosen").Cover();
         (chosen.Kind, cell.SelectedBadge) = (ImageKind.Sliced, chosen.GameObject);
         Holds(cell, Kiln.Card(cell, 134));
+        cell.SuitsBadge = Ui.Tag(cell, Align.UpperLeft, 4, 4, "Suits", TagLook.Cobalt).Hidden().GameObject;
         Ui.Press(cell).Click<VIDA_Button, ContentNode>(window.OnClickNode, cell);
 
         var foot = Ui.Line(window, 16);

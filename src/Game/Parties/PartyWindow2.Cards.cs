@@ -43,6 +43,7 @@ public partial class PartyWindow2
     {
         if (!TakeMainCards(www) || !this) return;
         Refresh(true);
+        OrganizeAsWanted(); // a card makes some of them stronger than others who stand before them
         RefreshUnitSlots();
     }
 

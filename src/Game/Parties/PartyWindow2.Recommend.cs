@@ -15,6 +15,7 @@ public partial class PartyWindow2
     private const int HealersLevel = 10;
 
     private SentHome? mSentHome;
+    private GlobalVars.RecommendTeamSetting? mWanted;
 
     private static readonly EElement[] ElementOrder = [EElement.Fire, EElement.Water, EElement.Wind, EElement.Thunder, EElement.Shine, EElement.Dark];
 
@@ -121,13 +122,18 @@ public partial class PartyWindow2
     /// <summary>Whom "Fill" brings unless it is asked for something else.</summary>
     protected UnitData[] Strongest => [.. (Recommended((int)GlobalVars.RecommendType.Total, EElement.None) ?? []).Select(static entry => entry.Unit)];
 
-    /// <summary>Marks "Fill" while that would bring more power than those who stand there now.</summary>
+    /// <summary>Marks "Fill" while that would bring more power than those who stand there now, or send more of it to the front.</summary>
     private void ShowWhoStaysAtHome()
     {
         if (!StrongerAtHome) return;
-        var now = CurrentParty!.Units.OfType<UnitData>().Select(static unit => unit.UniqueID).ToHashSet();
-        int Power(IEnumerable<UnitData> units) => PartyUtility.CalcTotalCombatPower(units);
-        StrongerAtHome!.SetActive(Power(Strongest) > Power((Player.Units ?? []).Where(unit => now.Contains(unit.UniqueID))));
+        var now = MemberIds.Index().Where(member => member.Index < mSlotData.Count && IsSettableSlot(mSlotData[member.Index]))
+            .Select(static member => (member.Index, Player.FindUnitDataByUniqueID(member.Item)));
+        var best = (Recommended((int)GlobalVars.RecommendType.Total, EElement.None) ?? []).Select(static member => (member.Place, (UnitData?)member.Unit));
+        StrongerAtHome!.SetActive(More(CurrentParty!.PartyData.MAX_UNIT) || More(CurrentParty.PartyData.MAX_MAINMEMBER));
+
+        bool More(int places) => Power(best, places) > Power(now, places);
+        static int Power(IEnumerable<(int Place, UnitData? Unit)> members, int places) =>
+            PartyUtility.CalcTotalCombatPower(members.Where(member => member.Place < places).Select(static member => member.Unit));
     }
 
     /// <summary>So many may set out.</summary>
@@ -160,9 +166,11 @@ public partial class PartyWindow2
         var wish = GlobalVars.RecommendTeamSettingValue;
         GlobalVars.RecommendTeamSettingValue = null!; // it holds once: the next party is the strongest again
         if (wish is not null) SaveRecommendedTeamSetting(wish);
-        var setting = wish ?? new(GlobalVars.RecommendType.Total, EElement.None);
-        OrganizeRecommendedParty((int)setting.recommendedType, setting.recommendedElement);
+        mWanted = wish ?? new(GlobalVars.RecommendType.Total, EElement.None);
+        OrganizeAsWanted();
         if (GameLoop.IsLate) yield return null; // the cards cost as much again
         if (!AutoEquipConceptCardToParty()) RefreshUnitSlots();
     }
+
+    private void OrganizeAsWanted() => OrganizeRecommendedParty((int)mWanted!.recommendedType, mWanted.recommendedElement);
 }

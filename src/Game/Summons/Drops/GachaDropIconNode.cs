@@ -5,6 +5,9 @@ public class GachaDropIconNode : ContentNode
 {
     public GameObject? DropUnit, DropItem, DropArtifact, DropConceptCard, SelectedBadge;
 
+    /// <summary>Marks what suits the player's party best.</summary>
+    public GameObject? SuitsBadge;
+
     public GachaDropData? DropData { get; private set; }
 
     private GachaDropIcons Icons => new(DropUnit, DropItem, DropArtifact, DropConceptCard);

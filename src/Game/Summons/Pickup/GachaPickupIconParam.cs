@@ -11,6 +11,8 @@ public class GachaPickupIconParam(GachaDropData drop, bool canChange) : ContentS
 
     public bool select { get; set; }
 
+    public bool suits { get; init; }
+
     public override void OnSetup(ContentNode node)
     {
         GameUtility.SetButtonIntaractable(node.Get<Button>(), interactable);
@@ -30,5 +32,6 @@ public class GachaPickupIconParam(GachaDropData drop, bool canChange) : ContentS
         if (!mNode) return;
         mNode!.Setup(drop_data, false);
         mNode.Select(select);
+        GameUtility.SetGameObjectActive(mNode.SuitsBadge, suits);
     }
 }

@@ -67,10 +67,20 @@ public class GachaPickupSelectWindow : Screen
     {
         if (!list) return;
         foreach (var choice in choices) choice.isNew = choice.IsNewcomer;
-        mIconParams = [.. choices.Select(choice => new GachaPickupIconParam(choice, mIsInteractable))];
+        int[] suited = [.. choices.Select(SuitedMembers)];
+        mIconParams = [.. choices.Select((choice, i) => new GachaPickupIconParam(choice, mIsInteractable) { suits = suited[i] > suited.Min() && suited[i] == suited.Max() })];
         var source = new ContentSource();
         source.SetTable([.. mIconParams]);
         list!.Initialize(source, Vector2.Zero);
+    }
+
+    /// <summary>How many of the player's party a card is made for.</summary>
+    private static int SuitedMembers(GachaDropData choice)
+    {
+        if (choice.conceptcard is null) return 0;
+        var card = ConceptCardData.CreateConceptCardDataForDisplay(choice.Iname);
+        return GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.Normal)!.ToUnits()
+            .Count(member => GameManager.Instance.MasterParam.FindUnitConceptCardConditions(member, card, true) > 0);
     }
 
     private void InitalizeSelectedList()
