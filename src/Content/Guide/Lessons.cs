@@ -47,14 +47,14 @@ internal static partial class Lessons
 
     /// <summary>Whoever came out of the kiln has a place in the party before it sets out.</summary>
     public static void AtParty(PartyWindow2 window) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party)
-        .Ask("FILL", TopLeft, window.RecommendTeamButton!).Say("BORROW", BottomLeft, id: FriendsPlace).End();
+        .Ask("FILL", TopLeft, window.RecommendTeamButton!).Invite("BORROW", BottomLeft, id: FriendsPlace).End();
 
-    /// <summary>What the player should do is said last: a click on it while the guide still speaks would only lead to the next word.</summary>
+    /// <summary>What the player should do is said last: a click on it during other words would only lead to the next ones.</summary>
     /// <param name="page">Where equipment is put on, or something read.</param>
     /// <param name="level">Opens the page for reading.</param>
     /// <param name="others">Leads to the next unit.</param>
     public static void AtUnit(FlowNode pins, PinRef shown, Component page, Selectable level, Component others) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth)
-        .Say("UNIT", TopLeft, page).Ask("LEVEL", BottomLeft, level).Say("OTHERS", TopLeft, others).Say("LETTERS", TopLeft, page).End();
+        .Say("UNIT", TopLeft, page).Ask("LEVEL", BottomLeft, level).Say("OTHERS", TopLeft, others).Invite("LETTERS", TopLeft, page).End();
 
     /// <summary>When the first of the crew has come as far as its doors.</summary>
     public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();

@@ -123,6 +123,7 @@ internal static class TaleRoom
         var texts = Ui.Stack(line, 6);
         (window.EpisodeNumber, window.EpisodeTitle) = (Ui.Text(texts, "", TextLook.Secondary), Ui.Text(texts, "", TextLook.Name));
         Ui.Text(texts, "It waits under Tales.");
+        window.OpensLater = Ui.Text(texts, "", TextLook.Secondary);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Click(top.Add<WindowCloser>().Close);
         return top;
     }

@@ -41,6 +41,9 @@ public class FlowNode_HighlightObject : FlowNode_Highlight
     public bool smallhighlight;
     public bool inOpening;
 
+    /// <summary>See <see cref="UlmyHighlightObject.LetsThrough"/>.</summary>
+    public bool letsThrough;
+
     protected override bool IsSmall => smallhighlight;
 
     protected override void Start()
@@ -52,6 +55,7 @@ public class FlowNode_HighlightObject : FlowNode_Highlight
     {
         guide.highlightedObject = HighlightTarget.OrNull() ?? GameObjectID.FindGameObject(TargetID);
         guide.highlightedObject.OrNull()?.SetActive(true);
+        guide.LetsThrough = letsThrough;
     }
 }
 
@@ -62,5 +66,5 @@ public class FlowNode_HighlightGrid : FlowNode_Highlight
 
     protected override void Start() => Enabled = GameManager.Instance.IsTutorial;
 
-    protected override void Aim(UlmyHighlightObject guide) => (guide.highlightedObject, guide.highlightedGrid) = (null, new(gridX, gridY));
+    protected override void Aim(UlmyHighlightObject guide) => (guide.highlightedObject, guide.highlightedGrid, guide.LetsThrough) = (null, new(gridX, gridY), false);
 }

@@ -13,6 +13,7 @@ public partial class UlmyHighlightObject
 
     private bool isSmallerHighlight;
     private float elapsedAnimTime;
+    private Rect opening;
 
     private float Scale => canvas.ScaleFactor == 0 ? 1 : canvas.ScaleFactor;
 
@@ -76,7 +77,8 @@ public partial class UlmyHighlightObject
         float t = Math.Min(elapsedAnimTime / animTime, 1);
         var (min, max) = (Vector2.Lerp(default, hole.Min, t), Vector2.Lerp(size, hole.Max, t));
         highlightArrow!.GameObject.SetActive(!closing);
-        blockAll!.SetActive(closing || nextButton!.GameObject.Active);
+        blockAll!.SetActive(closing || nextButton!.GameObject.Active && !LetsThrough);
+        opening = hole;
         Cut(shadowTop, new(0, max.Y), default);
         Cut(shadowRight, new(max.X, 0), new(0, max.Y - size.Y));
         Cut(shadowLeft, new(0, min.Y), new(min.X - size.X, max.Y - size.Y));

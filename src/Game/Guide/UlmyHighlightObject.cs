@@ -30,6 +30,9 @@ public partial class UlmyHighlightObject : Screen
     /// <summary>A cell of the battlefield. Those in its first row or column count as none.</summary>
     [NonSerialized] public IntVector2 highlightedGrid;
 
+    /// <summary>A click on the object reaches it, and also goes on. Only where the words can be tapped away.</summary>
+    [NonSerialized] public bool LetsThrough;
+
     private Canvas canvas = null!;
     private Raycaster? rayCaster;
     private Camera? uiCam;
@@ -121,6 +124,7 @@ public partial class UlmyHighlightObject : Screen
         if (highlightedObject) PointAt((RectTransform)highlightedObject!.Transform);
         else if (highlightedGrid is { x: not 0, y: not 0 }) PointAt(highlightedGrid);
         else HideHighlight();
+        if (LetsThrough && !blockAll!.Active && DeviceInput.Up(0) && opening.Contains(DeviceInput.Position / Scale)) OnClick();
     }
 
     private IEnumerator Speak()

@@ -7,7 +7,7 @@ namespace Server.Features;
 /// <summary>Lending units. The borrower pays when the battle begins, and the owner gets the gold at the next sign-in.</summary>
 internal static class Supports
 {
-    private const int Offered = 12, Reach = 20, Ranked = 30, Counted = 100, LongestLetter = 4000, MostLetters = 20, SecondsPerDay = 86_400;
+    private const int Offered = 12, Reach = 25, Ranked = 30, Counted = 100, LongestLetter = 4000, MostLetters = 20, SecondsPerDay = 86_400;
 
     /// <summary>The unit that stands for a player: the main one that they lend, or else their leader.</summary>
     public static Json_Unit UnitOf(PlayerState player) => player.Units.Find(player.Lent.Now.Places[0].iid) ?? Guilds.LeaderOf(player);

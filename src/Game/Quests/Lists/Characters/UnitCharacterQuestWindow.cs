@@ -110,8 +110,14 @@ public class UnlockCharacterQuestPopup : Component
 {
     public Label? EpisodeTitle, EpisodeNumber;
 
+    /// <summary>From which level on the player can go there.</summary>
+    public Label? OpensLater;
+
     protected override void Start()
     {
+        int opens = Array.Find(GameManager.Instance.MasterParam.Unlocks ?? [], static unlock => unlock.UnlockTarget == UnlockTargets.CharacterQuest)?.PlayerLevel ?? 0;
+        GameUtility.SetText(OpensLater, LocalizedText.Get("sys.UNLOCK_REQLV", opens));
+        GameUtility.SetGameObjectActive(OpensLater, GameManager.Instance.Player.Lv < opens);
         if (DataSource.FindDataOfClass<UnitData>(GameObject, null)?.GetCurrentCharaEpisodeData() is not { } episode) return;
         GameUtility.SetText(EpisodeTitle, episode.EpisodeTitle);
         GameUtility.SetText(EpisodeNumber, LocalizedText.Get("sys.TALES_EPISODE", episode.EpisodeNum));
