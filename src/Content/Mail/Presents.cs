@@ -149,6 +149,7 @@ internal static class Presents
         Ui.Text(visits, "sys.LOGBO_MONTH_VISITS", TextLook.Strong);
         window.LoginTotalCountText = Ui.Text(visits, "", TextLook.Number);
         var left = Ui.Line(counts, 6);
+        window.MissedDays = left.GameObject;
         Ui.Text(left, "sys.LOGBO_RECOVER_LEFT", TextLook.Strong);
         window.RecoverRemainText = Ui.Text(left, "", TextLook.Number);
         Ui.Text(left, "/", TextLook.Secondary);

@@ -21,6 +21,9 @@ public class LoginBonusWindowMonthly : LoginBonusDays
 
     /// <summary>Leads to the four weeks of presents, while the player gets them.</summary>
     public GameObject? Weeks;
+
+    /// <summary>Tells how many missed days can still be made up, once there are any.</summary>
+    public GameObject? MissedDays;
     public Label? TitleMonthText, LoginTotalCountText, RecoverRemainText, RecoverMaxText;
 
     protected override (int Item, int Card) DetailPins => (PIN_OT_SELECT_ITEM, PIN_OT_SELECT_CONCEPTCARD);
@@ -101,6 +104,7 @@ public class LoginBonusWindowMonthly : LoginBonusDays
             entry.Transform.Find(BestName)?.GameObject.SetActive(best.Contains(day));
         }
         this.InChildren<OtherLook>(inactive: true)?.Wear(best.Length > 0 && today > days.Length - LastDays); // nobody is hurried on past what is soon gone
+        GameUtility.SetGameObjectActive(MissedDays, Enumerable.Range(1, today).Except(visited).Any());
         TellMonth(table!, TitleMonthText, LoginTotalCountText, RecoverRemainText, RecoverMaxText);
         StartTask(WaitLoadAsync(IsConfigWindow || Recovered >= 1 ? -1 : ScrollAmount(today, days.Length)));
     }
