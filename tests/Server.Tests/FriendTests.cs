@@ -236,6 +236,7 @@ public class FriendTests : ClientTest
 
         Assert.All(asked, offers => Assert.Contains(offers, offer => offer.fuid == hired.fuid));
         Assert.True(asked.SelectMany(static offers => offers).DistinctBy(static offer => offer.fuid).Count() > asked[0].Length);
+        Assert.InRange(first.Max(static offer => offer.lv), Read(Ask("login")).player.lv + 1, Read(Ask("login")).player.lv + 25);
         Assert.Equal(first.Max(static offer => offer.unit!.lv), asked.SelectMany(static offers => offers).Max(static offer => offer.unit!.lv));
 
         Json_Support[] Offers(string wish) => Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0," + wish)).supports!;

@@ -19,11 +19,11 @@ public class PartyRoadTests : ClientTest
         visitor.Rest();
         Assert.Equal(["Renn", "Elspeth", "Linya", "Pell"], Members());
 
-        Choose("Linya", "Leave empty");
+        Choose(visitor, "Linya", "Leave empty");
         visitor.Until("Linya is out", static () => Members().Length == 3);
-        Choose("Pell", "Elspeth"); // they change places
+        Choose(visitor, "Pell", "Elspeth"); // they change places
         visitor.Until("The two have changed places", static () => Members() is ["Renn", "Pell", "Elspeth"]);
-        Choose("Item", "Picnic Pie");
+        Choose(visitor, "Item", "Picnic Pie");
         visitor.Until("There is something in the bag", static () => Player.Inventory[0] is { Skill: not null, Num: > 0 });
         visitor.Rest();
         visitor.Tap("Back");
@@ -32,14 +32,6 @@ public class PartyRoadTests : ClientTest
         Assert.Equal(["Renn", "Pell", "Elspeth"], Player.FindPartyOfType(PlayerPartyTypes.Normal).ToUnits().OfType<UnitData>().Select(static unit => unit.UnitParam.name));
         Assert.Empty(Errors);
         Assert.Empty(UIUtility.Pool.Children);
-
-        void Choose(string slot, string choice)
-        {
-            visitor.Rest();
-            visitor.Tap(slot);
-            visitor.Rest();
-            visitor.Tap(choice);
-        }
     }
 
     [Fact]
@@ -78,7 +70,10 @@ public class PartyRoadTests : ClientTest
         string[] members = Members();
         Assert.Equal(("Renn", 5), (members[0], members.Length));
         Assert.Contains("Colm", members[..4]);
-        Assert.False(PartyWindow2.Instance!.StrongerAtHome!.ActiveInHierarchy);
+        Assert.False(PartyWindow2.Instance!.FillHelps!.ActiveInHierarchy);
+
+        Choose(visitor, "Colm", members[4]);
+        visitor.Until("It could be better again", static () => PartyWindow2.Instance!.FillHelps!.ActiveInHierarchy);
     }
 
     /// <summary>All but a weak newcomer keep a card of little worth, and the best is free.</summary>
@@ -103,6 +98,14 @@ public class PartyRoadTests : ClientTest
         visitor.Tap("Fill");
         visitor.Until("It is another party, which can be cleared", () => visitor.CanTap("Clear"));
         Assert.Empty(Errors);
+    }
+
+    private static void Choose(Visitor visitor, string slot, string choice)
+    {
+        visitor.Rest();
+        visitor.Tap(slot);
+        visitor.Rest();
+        visitor.Tap(choice);
     }
 
     private static Visitor OpenParty()

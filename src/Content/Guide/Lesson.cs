@@ -46,12 +46,7 @@ internal sealed class Lesson
     public Lesson Say(string line, Anchors place, Component? at = null, string id = "") => Then(Line(line, place, at, id, true), HIGHLIGHT, NEXT);
 
     /// <summary>The last words, which invite to a click. That goes on and does its work at once, but any other goes on, too.</summary>
-    public Lesson Invite(string line, Anchors place, Component? at = null, string id = "")
-    {
-        var words = Line(line, place, at, id, true);
-        words.letsThrough = true;
-        return Then(words, HIGHLIGHT, NEXT);
-    }
+    public Lesson Invite(string line, Anchors place, Component? at = null, string id = "") => Then(Line(line, place, at, id, true, letsThrough: true), HIGHLIGHT, NEXT);
 
     /// <summary>Waits until the player walks to that cell of the battlefield, or anywhere else with the keys.</summary>
     public Lesson AskToWalk(string line, Anchors place, int x, int y, FlowNode_TutorialTrigger walks) => Then(last.Node<FlowNode_HighlightGrid>(n =>
@@ -88,9 +83,9 @@ internal sealed class Lesson
     public Lesson Mask(FlowNode_TutorialMask.eComponentId over, string mask) =>
         Then(last.Node<FlowNode_TutorialMask>(n => (n.ComponentId, n.MaskPath) = (over, mask)), FlowNode_TutorialMask.PIN_IN_CREATE, FlowNode_TutorialMask.PIN_OUT_DESTORY);
 
-    private FlowNode_HighlightObject Line(string line, Anchors place, Component? at, string id, bool tap) => last.Node<FlowNode_HighlightObject>(n =>
-        (n.TextID, n.dialogBubbleAnchor, n.HighlightTarget, n.TargetID, n.interactable, n.portraitvisible, n.inOpening) =
-            ("guide." + line, place, at?.GameObject, id, tap, true, true));
+    private FlowNode_HighlightObject Line(string line, Anchors place, Component? at, string id, bool tap, bool letsThrough = false) => last.Node<FlowNode_HighlightObject>(n =>
+        (n.TextID, n.dialogBubbleAnchor, n.HighlightTarget, n.TargetID, n.interactable, n.letsThrough, n.portraitvisible, n.inOpening) =
+            ("guide." + line, place, at?.GameObject, id, tap, letsThrough, true, true));
 
     public Lesson Then(FlowNode next, PinRef input, PinRef output)
     {

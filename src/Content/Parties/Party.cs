@@ -265,7 +265,7 @@ internal static class Party
         var forming = Ui.Stack(buttons, 8).Size(width: 130);
         window.BreakupButton = Ui.Button(forming, "sys.PARTY_CLEAR").Size(130, 48);
         window.RecommendTeamButton = Ui.Button(forming, "Fill").Size(130, 48).Click(FillEvent(window));
-        window.StrongerAtHome = Ui.Tag(window.RecommendTeamButton, Align.LowerRight, 12, -16, look: TagLook.Good, sign: Sign.Up).Named("Stronger").Hidden().GameObject;
+        window.FillHelps = Ui.Tag(window.RecommendTeamButton, Align.LowerRight, 12, -16, look: TagLook.Good, sign: Sign.Up).Named("Stronger").Hidden().GameObject;
         window.ForwardButton = isForRoom ? Ui.Button(buttons, "Done", ButtonKind.Yolk, ButtonSize.Main).Size(276, 92) : Values.Onward(buttons, "Set out");
         window.LimitForwardButton = Ui.Button(buttons, "Played out for today", ButtonKind.Plain).Hidden();
         window.LimitForwardButton.Interactable = false;

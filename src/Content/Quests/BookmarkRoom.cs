@@ -108,8 +108,8 @@ internal static class BookmarkRoom
         var window = Party.Build<QuestBookmarkPartyWindow>("BookmarkParty");
         window.Transform.Find("LeaderSkill")!.Hidden();
         window.Transform.Find("Foot/Foes")!.GameObject.Add<CanvasGroup>().Alpha = 0;
-        Objects.DestroyNow(window.StrongerAtHome!); // more power would change nothing
-        window.StrongerAtHome = null;
+        Objects.DestroyNow(window.FillHelps!); // more power would change nothing
+        window.FillHelps = null;
         Ui.Text(window.Transform.Find("Foot")!, "Nobody fights, and all learn the same: take those who need it most.", TextLook.Body).Place(Align.MiddleLeft, 330, 0, 350, 120);
         var line = window.ForwardButton!.Hidden().Transform.Parent!;
         window.ForwardButton = Ui.Button(line, "Skip with these", ButtonKind.Yolk, ButtonSize.Main);

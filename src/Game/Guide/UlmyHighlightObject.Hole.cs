@@ -13,7 +13,6 @@ public partial class UlmyHighlightObject
 
     private bool isSmallerHighlight;
     private float elapsedAnimTime;
-    private Rect opening;
 
     private float Scale => canvas.ScaleFactor == 0 ? 1 : canvas.ScaleFactor;
 
@@ -78,7 +77,6 @@ public partial class UlmyHighlightObject
         var (min, max) = (Vector2.Lerp(default, hole.Min, t), Vector2.Lerp(size, hole.Max, t));
         highlightArrow!.GameObject.SetActive(!closing);
         blockAll!.SetActive(closing || nextButton!.GameObject.Active && !LetsThrough);
-        opening = hole;
         Cut(shadowTop, new(0, max.Y), default);
         Cut(shadowRight, new(max.X, 0), new(0, max.Y - size.Y));
         Cut(shadowLeft, new(0, min.Y), new(min.X - size.X, max.Y - size.Y));

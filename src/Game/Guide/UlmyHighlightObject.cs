@@ -36,7 +36,7 @@ public partial class UlmyHighlightObject : Screen
     private Canvas canvas = null!;
     private Raycaster? rayCaster;
     private Camera? uiCam;
-    private bool isHighlighted, isPortraitVisible, isOverlayInteractable, buttonDown;
+    private bool isHighlighted, isPortraitVisible, isOverlayInteractable, isObjectPressed, buttonDown;
     private float holdDownTime;
     private Action? onActivate;
     private string? mTextData;
@@ -124,7 +124,17 @@ public partial class UlmyHighlightObject : Screen
         if (highlightedObject) PointAt((RectTransform)highlightedObject!.Transform);
         else if (highlightedGrid is { x: not 0, y: not 0 }) PointAt(highlightedGrid);
         else HideHighlight();
-        if (LetsThrough && !blockAll!.Active && DeviceInput.Up(0) && opening.Contains(DeviceInput.Position / Scale)) OnClick();
+        if (LetsThrough && highlightedObject) FollowClick(highlightedObject!);
+    }
+
+    // It may be a part of what takes the click.
+    private void FollowClick(GameObject target)
+    {
+        var whole = target.InParents<Selectable>()?.Transform ?? target.Transform;
+        if (DeviceInput.Down(0)) isObjectPressed = EventSystem.Current?.TopAt(DeviceInput.Position)?.Transform.IsChildOf(whole) == true;
+        if (!DeviceInput.Up(0) || !isObjectPressed) return;
+        isObjectPressed = false;
+        OnClick();
     }
 
     private IEnumerator Speak()

@@ -43,7 +43,8 @@ public partial class PartyWindow2
     {
         if (!TakeMainCards(www) || !this) return;
         Refresh(true);
-        OrganizeAsWanted(); // a card makes some of them stronger than others who stand before them
+        // A card makes some of them stronger than others who stand before them. The player may have changed the party meanwhile.
+        if (!IsLeaving && mFilled?.SequenceEqual(MemberIds) == true) OrganizeAsWanted();
         RefreshUnitSlots();
     }
 

@@ -84,8 +84,8 @@ public partial class PartyWindow2
         else if (filled < open && mayWarn && PartyType != EditPartyTypes.MultiTower)
         {
             if (PartyType == EditPartyTypes.RankMatch) UIUtility.SystemMessage(LocalizedText.Get("sys.PARTYEDITOR_PARTYNOTFULL_INVALID"), null);
-            else if (Ask("sys.PARTYEDITOR_PARTYNOTFULL") is { } question && StrongerAtHome is { Active: true })
-                foreach (var answer in question.AllInChildren<OtherLook>(inactive: true)) answer.Wear(true); // "Fill" would help
+            else if (Ask("sys.PARTYEDITOR_PARTYNOTFULL") is { } question && FillHelps is { Active: true } && Strongest.Length > MemberIds.Count(static id => id != 0))
+                foreach (var answer in question.AllInChildren<OtherLook>(inactive: true)) answer.Wear(true); // "Fill" brings more
         }
         else
         {

@@ -77,7 +77,7 @@ public partial class PartyWindow2
         RefreshSameUnitStates();
         RecalcTotalCombatPower();
         ShowAdvice();
-        ShowWhoStaysAtHome();
+        ShowWhetherFillHelps();
         ShowWhatClearDoes();
         UpdateLeaderSkills();
         var party = CurrentParty!.PartyData;

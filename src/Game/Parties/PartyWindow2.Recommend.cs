@@ -15,7 +15,10 @@ public partial class PartyWindow2
     private const int HealersLevel = 10;
 
     private SentHome? mSentHome;
-    private GlobalVars.RecommendTeamSetting? mWanted;
+
+    // What "Fill" was asked for, and whom it has brought.
+    private GlobalVars.RecommendTeamSetting mWanted = null!;
+    private long[]? mFilled;
 
     private static readonly EElement[] ElementOrder = [EElement.Fire, EElement.Water, EElement.Wind, EElement.Thunder, EElement.Shine, EElement.Dark];
 
@@ -68,12 +71,13 @@ public partial class PartyWindow2
         GameUtility.SetText(BreakupButton.OrNull()?.InChildren<Label>(inactive: true), LocalizedText.Get(CanComeBack ? "sys.PARTY_BRING_BACK" : "sys.PARTY_CLEAR"));
 
     /// <summary>Leaves the party as it is, and says so, if nobody of the crew may go.</summary>
-    protected void OrganizeRecommendedParty(int recommendType, EElement element)
+    /// <returns>Whether it has formed one.</returns>
+    protected bool OrganizeRecommendedParty(int recommendType, EElement element)
     {
         if (Recommended(recommendType, element) is not { } picked)
         {
             UIUtility.SystemMessage(LocalizedText.Get("sys.PARTYEDITOR_NOBODY"), null);
-            return;
+            return false;
         }
         var friend = mCurrentSupport;
         BreakupTeamImpl(false);
@@ -81,6 +85,7 @@ public partial class PartyWindow2
         foreach (var (i, unit) in picked) SetPartyUnit(i, unit, false);
         OnPartyMemberChange();
         SaveTeamPresets();
+        return true;
     }
 
     /// <summary>Who would come, and in which place; null if nobody may.</summary>
@@ -123,13 +128,13 @@ public partial class PartyWindow2
     protected UnitData[] Strongest => [.. (Recommended((int)GlobalVars.RecommendType.Total, EElement.None) ?? []).Select(static entry => entry.Unit)];
 
     /// <summary>Marks "Fill" while that would bring more power than those who stand there now, or send more of it to the front.</summary>
-    private void ShowWhoStaysAtHome()
+    private void ShowWhetherFillHelps()
     {
-        if (!StrongerAtHome) return;
+        if (!FillHelps) return;
         var now = MemberIds.Index().Where(member => member.Index < mSlotData.Count && IsSettableSlot(mSlotData[member.Index]))
             .Select(static member => (member.Index, Player.FindUnitDataByUniqueID(member.Item)));
         var best = (Recommended((int)GlobalVars.RecommendType.Total, EElement.None) ?? []).Select(static member => (member.Place, (UnitData?)member.Unit));
-        StrongerAtHome!.SetActive(More(CurrentParty!.PartyData.MAX_UNIT) || More(CurrentParty.PartyData.MAX_MAINMEMBER));
+        FillHelps!.SetActive(More(CurrentParty!.PartyData.MAX_UNIT) || More(CurrentParty.PartyData.MAX_MAINMEMBER));
 
         bool More(int places) => Power(best, places) > Power(now, places);
         static int Power(IEnumerable<(int Place, UnitData? Unit)> members, int places) =>
@@ -172,5 +177,5 @@ public partial class PartyWindow2
         if (!AutoEquipConceptCardToParty()) RefreshUnitSlots();
     }
 
-    private void OrganizeAsWanted() => OrganizeRecommendedParty((int)mWanted!.recommendedType, mWanted.recommendedElement);
+    private void OrganizeAsWanted() => mFilled = OrganizeRecommendedParty((int)mWanted.recommendedType, mWanted.recommendedElement) ? MemberIds : null;
 }

@@ -83,7 +83,7 @@ public partial class PartyWindow2
     public VIDA_Button? RecommendTeamButton;
 
     /// <summary>A sign at that button while the party could be stronger.</summary>
-    public GameObject? StrongerAtHome;
+    public GameObject? FillHelps;
 
     /// <summary>The same, asking first what the party is to be good at.</summary>
     public VIDA_Button? RecommendKindButton;

@@ -79,7 +79,7 @@ public class GachaPickupSelectWindow : Screen
     {
         if (choice.conceptcard is null) return 0;
         var card = ConceptCardData.CreateConceptCardDataForDisplay(choice.Iname);
-        return GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.Normal)!.ToUnits()
+        return GameManager.Instance.Player.FindPartyOfType(PlayerPartyTypes.Normal).ToUnits()
             .Count(member => GameManager.Instance.MasterParam.FindUnitConceptCardConditions(member, card, true) > 0);
     }
 

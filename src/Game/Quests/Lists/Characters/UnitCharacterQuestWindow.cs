@@ -115,7 +115,7 @@ public class UnlockCharacterQuestPopup : Component
 
     protected override void Start()
     {
-        int opens = Array.Find(GameManager.Instance.MasterParam.Unlocks ?? [], static unlock => unlock.UnlockTarget == UnlockTargets.CharacterQuest)?.PlayerLevel ?? 0;
+        int opens = GameManager.Instance.MasterParam.FindUnlockParam(UnlockTargets.CharacterQuest)?.PlayerLevel ?? 0;
         GameUtility.SetText(OpensLater, LocalizedText.Get("sys.UNLOCK_REQLV", opens));
         GameUtility.SetGameObjectActive(OpensLater, GameManager.Instance.Player.Lv < opens);
         if (DataSource.FindDataOfClass<UnitData>(GameObject, null)?.GetCurrentCharaEpisodeData() is not { } episode) return;
