@@ -8,11 +8,22 @@ internal static class Review
 {
     private const float FadeTime = 0.3f;
 
+    public static void AddTo(RectTransform screen) =>
+        Opens(screen.GameObject, Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack").BesideTitle(screen), "REVIEW_ASKED");
+
+    /// <summary>A small sign that there is one to look at.</summary>
+    public static void AtHome(GameObject town) =>
+        Opens(town, Ui.Button(town, "sys.HIGHLIGHT_BUTTON", size: ButtonSize.Small, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 140, 48), "HOME_REVIEW_ASKED");
+
     /// <summary>A mark says that its present hasn't been sent yet.</summary>
-    public static void AddTo(RectTransform screen)
+    private static void Opens(GameObject screen, VIDA_Button button, string asked)
     {
-        var button = Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack").BesideTitle(screen);
-        var seen = Opens(screen.GameObject, button, "REVIEW_ASKED");
+        screen.Add<HomeGalleryIcon>().Banner = button.GameObject;
+        var request = button.Heard(screen.Transform, asked).Link(screen.Node<FlowNode_ReqGalleryHighlight>());
+        request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"));
+        request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"));
+        var seen = request.Link(PIN_SUCCESS, screen.Popup(Show), "Create");
+
         var (status, mark) = (screen.Node<FlowNode_ReqGallery>(), Ui.Waits(button).Transform);
         status.Ignores("Success", "InProgress", FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_OUTOFPERIOD, FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_INPROGRESS,
             FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_COMPLETED);
@@ -20,19 +31,6 @@ internal static class Review
         seen.Link("Destroyed", status);
         status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_NOT_REWARDED, mark, true);
         status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_REWARDED, mark, false);
-    }
-
-    /// <summary>A small sign that there is one to look at.</summary>
-    public static void AtHome(GameObject town) =>
-        Opens(town, Ui.Button(town, "sys.HIGHLIGHT_BUTTON", size: ButtonSize.Small, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 140, 48), "HOME_REVIEW_ASKED");
-
-    private static FlowNode Opens(GameObject screen, VIDA_Button button, string asked)
-    {
-        screen.Add<HomeGalleryIcon>().Banner = button.GameObject;
-        var request = button.Heard(screen.Transform, asked).Link(screen.Node<FlowNode_ReqGalleryHighlight>());
-        request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"));
-        request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"));
-        return request.Link(PIN_SUCCESS, screen.Popup(Show), "Create");
     }
 
     [Tree("UI/Review")]
