@@ -38,7 +38,9 @@ internal static class Mailbox
         window.flowParent = window.GameObject;
         window.Greets(Greeting.Presents);
         var pins = window.Pins();
-        foreach (var (toggle, (_, shows, begins)) in Ui.Tabs(window, [.. Tabs.Select(static tab => tab.Text)]).Zip(Tabs))
+        var tabs = Ui.Tabs(window, [.. Tabs.Select(static tab => tab.Text)]);
+        window.WaitMarks = [.. tabs.SkipLast(1).Select(static tab => Ui.Waits(tab))];
+        foreach (var (toggle, (_, shows, begins)) in tabs.Zip(Tabs))
         {
             toggle.Click($"MAILBOX_TAB_{shows}");
             window.Event($"MAILBOX_TAB_{shows}").Link(pins, shows);

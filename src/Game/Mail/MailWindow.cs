@@ -53,6 +53,9 @@ public partial class MailWindow : Screen
     public Button? prevPageButton, nextPageButton;
     public GameObject? flowParent;
 
+    /// <summary>By tab, for what still waits there. The last has none.</summary>
+    public GameObject?[] WaitMarks = [];
+
     private readonly TabData[] tabs = [new(), new(), new(), new()];
     private TabType currentTab;
 
@@ -93,6 +96,12 @@ public partial class MailWindow : Screen
     }
 
     protected override void Awake() => GameUtility.SetGameObjectActive(readAllButton, false);
+
+    protected override void Update()
+    {
+        if (currentTab == TabType.Message && currentTabData.currentPageData is { } letters) Player.UnreadMessage = letters.mails.Exists(static letter => !letter.IsReadMail());
+        foreach (var (mark, waits) in WaitMarks.Zip([Player.UnreadMail, Player.UnreadMailPeriod, Player.UnreadMessage])) GameUtility.SetGameObjectActive(mark, waits);
+    }
 
     private void Refresh()
     {
