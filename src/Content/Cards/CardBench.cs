@@ -74,6 +74,7 @@ internal static class CardBench
         detail.EnhanceExecButton = Ui.Button(buttons, "Merge", ButtonKind.Yolk).Click(manager.Own("CARD_MERGE"));
         Ui.Space(buttons).Size(height: 0);
         detail.EnhanceButton = Ui.Button(buttons, "Enhance", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240).Click(manager.Own("CARD_ENHANCE"));
+        detail.Grows = Ui.Grows(detail.EnhanceButton);
         manager.mConceptCardDetail = detail.Over(manager).GameObject;
         return detail;
 

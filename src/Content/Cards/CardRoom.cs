@@ -38,6 +38,8 @@ internal static class CardRoom
     private static ConceptCardScrollList Album(ConceptCardManager manager)
     {
         var (list, side) = List("Album", "Cards", Rooms.Return);
+        var cell = (ConceptCardIconNode)list.mContentController.m_Node!;
+        cell.Grows = Ui.Grows(cell.Icon);
         var count = Ui.Line(side, 4, Align.MiddleCenter);
         (list.CurrentConceptCardNum, list.MaxConceptCardNum) = (Ui.Text(count, "0", TextLook.KeyNumber), CardParts.Figure(count, "of"));
         Ui.Space(side);

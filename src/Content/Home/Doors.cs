@@ -55,7 +55,7 @@ internal static partial class Doors
         new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Mark = Units.BondRoom.MarkDoor, Picture = "Portraits/renn", About = "Friends who make each other stronger." },
         new(10, "Forge", Sign.Anvil) { Room = Artifacts.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
         new(20, "Runes", Sign.Link) { Room = Runes.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Badge = Badge.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
-        new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, Picture = "ConceptCardIcon/cc_noon", About = "Pictures that do their keeper good." },
+        new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, Badge = Badge.Card, Picture = "ConceptCardIcon/cc_noon", About = "Pictures that do their keeper good." },
         new(40, "Polish", Sign.Spark) { Room = Units.PolishRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.EnhanceEquip, Picture = "ItemIcon/it_polish", About = "Make what the crew wears shine." },
         new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, Picture = "ItemIcon/it_memoir", About = "Everything you have ever held." },
     ];
@@ -145,7 +145,7 @@ internal static partial class Doors
         }
         else if (door.Badge != 0)
         {
-            Appears((door.Badge & (Badge.Unit | Badge.Rune)) != 0 ? Ui.Grows(button) : Ui.Waits(button), door.Badge);
+            Appears((door.Badge & (Badge.Unit | Badge.Rune | Badge.Card)) != 0 ? Ui.Grows(button) : Ui.Waits(button), door.Badge);
         }
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;

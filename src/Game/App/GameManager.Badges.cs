@@ -57,6 +57,9 @@ public partial class GameManager
 
         /// <summary>Play money that is soon gone. The server tells of it.</summary>
         PlayMoney = 16777216,
+
+        /// <summary>A card that somebody in the story's party keeps could grow with what lies in the album. The server tells of it.</summary>
+        Card = 33554432,
         All = -1,
     }
 

@@ -28,6 +28,15 @@ public static partial class ConceptCardUtility
         nextExp = master.GetConceptCardLevelExp(rarity, lv) + expTbl - exp;
     }
 
+    /// <summary>Somebody in the story's party keeps it, and the materials that the player can pay for would raise it by a level.</summary>
+    public static bool CanGrow(ConceptCardData card)
+    {
+        var player = GameManager.Instance.Player;
+        if (card.Lv >= card.CurrentLvCap || !player.StoryParty.Any(unit => unit.IsEquipConceptCard(card.UniqueID))) return false;
+        GetExpParameter(card.Rarity, card.Exp, card.CurrentLvCap, out _, out int missing, out _);
+        return missing <= player.ConceptCardExpMaterials.Sum(stack => (long)stack.Param!.en_exp * Math.Min(stack.Num, player.Gold / Math.Max(stack.Param.en_cost, 1)));
+    }
+
     public static List<ConceptCardSkillDatailData> CreateConceptCardSkillDatailData(AbilityData? abilityData) => abilityData == null
         ? []
         : [.. DetailsOf(ConceptCardEquipEffect.CreateFromAbility(abilityData), abilityData).DistinctBy(d => d.skill_data.SkillID)];

@@ -56,6 +56,7 @@ public class ConceptCardDetail : Screen
     /// <summary>Of these two, the one shows that says how the card stands.</summary>
     public GameObject? mFavoriteOn, mFavoriteOff;
     public Button? EnhanceButton, EnhanceExecButton;
+    public GameObject? Grows;
     public ConceptCardDescription DescriptionTemplate;
     public Transform mConceptCardDescriptionParent;
 
@@ -79,6 +80,7 @@ public class ConceptCardDetail : Screen
         Face.Show(card.Param);
         Reveal(mFavoriteOn, card.Favorite);
         Reveal(mFavoriteOff, !card.Favorite);
+        Reveal(Grows, ConceptCardUtility.CanGrow(card));
         Allow(EnhanceButton, card.Lv < card.LvCap || (card.GetTrustToLevelMax() > 0 && card.GetReward() != null));
         Allow(EnhanceExecButton, ConceptCardManager.Of(this)!.SelectedMaterials.Count > 0);
     }

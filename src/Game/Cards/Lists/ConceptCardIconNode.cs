@@ -7,6 +7,9 @@ public class ConceptCardIconNode : ContentNode
 {
     public ConceptCardIcon Icon;
     public GameObject? EmptyObject, DecreaseEffect, mGvGUsedItem;
+
+    /// <summary>Shows on cards that can grow at once, where a tap leads to that.</summary>
+    public GameObject? Grows;
     public Label? DecreaseEffectText;
 
     public void Setup(ConceptCardData? cc_data)
@@ -14,6 +17,7 @@ public class ConceptCardIconNode : ContentNode
         if (cc_data == null) return;
         Icon.Setup(cc_data);
         Reveal(Icon, true);
+        if (Grows != null) Reveal(Grows, ConceptCardUtility.CanGrow(cc_data));
     }
 
     public void Empty(bool is_enmpty)

@@ -64,6 +64,7 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         Hub.Mark(GameManager.BadgeTypes.Hunt, status.hunt_waits != 0);
         Hub.Mark(GameManager.BadgeTypes.GemShop, status.gemshop_waits != 0);
         Hub.Mark(GameManager.BadgeTypes.PlayMoney, status.buttons_lapse != 0);
+        Hub.Mark(GameManager.BadgeTypes.Card, status.card_grows != 0);
         Hub.Mark(GameManager.BadgeTypes.Fair, status.drawcard_enabled != 0);
         MultiInvitationReceiveWindow.SetBadge(status.multi_inv != 0, status.invited_by);
     }

@@ -50,6 +50,9 @@ public class JSON_HomeApiResponse
         /// <summary>Whether there is something to win in these rooms today that the player hasn't tried for.</summary>
         public int ranked_waits, tower_waits, worldraid_waits, hunt_waits;
 
+        /// <summary>Whether a card of the story's party could grow at once.</summary>
+        public int card_grows;
+
         /// <summary>The places for which a rune lies in the box, as bits.</summary>
         public int rune_places;
         public int gvg_reward;

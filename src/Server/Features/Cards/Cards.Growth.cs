@@ -49,6 +49,17 @@ internal static partial class Cards
         return Gain(call, card, exp, trust);
     }
 
+    /// <summary>The materials that the player has, and can pay for, would raise a card that somebody in the story's party keeps.</summary>
+    public static bool CanGrow(Call call)
+    {
+        if (!Rivals.HasUnlocked(call.Player, UnlockTargets.ConceptCard)) return false;
+        int gold = call.Player.Data.Now.gold;
+        long exp = call.Player.CardMaterials.All.Select(static stack => (stack.num, About: About(new() { iname = stack.iname })))
+            .Sum(stack => (long)stack.About.en_exp * Math.Min(stack.num, gold / Math.Max(stack.About.en_cost, 1)));
+        return Rivals.PartyOf(call.Player, PlayerPartyTypes.Normal).SelectMany(static unit => unit.concept_cards ?? [])
+            .Any(card => card is { iid: not 0 } && card.exp + exp >= NextLevel(card));
+    }
+
     [Answers("unit/concept/plus")]
     public static object Awaken(Call call)
     {
@@ -114,6 +125,13 @@ internal static partial class Cards
         int[][] tables =
             [Master.ConceptCardLvTbl1, Master.ConceptCardLvTbl2, Master.ConceptCardLvTbl3, Master.ConceptCardLvTbl4, Master.ConceptCardLvTbl5, Master.ConceptCardLvTbl6];
         return tables[about.rare].Take(about.lvcap > 0 ? about.lvcap : Master.Rarity[about.rare].card_lvcap + card.plus * Rules.card_awake_unlock_lvcap);
+    }
+
+    /// <summary>The experience with which a card rises again, and more than it can ever have for one that has reached its last level.</summary>
+    private static long NextLevel(JSON_ConceptCard card)
+    {
+        long needed = 0;
+        return Levels(card).Select(step => needed += step).FirstOrDefault(level => level > card.exp, long.MaxValue);
     }
 
     /// <summary>A price or gain that grows with each level above the first.</summary>

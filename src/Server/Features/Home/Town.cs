@@ -22,6 +22,7 @@ internal static class Town
         home.player.tower_waits = Towers.IsNextFloorEasy(call) ? 1 : 0;
         home.player.worldraid_waits = WorldRaids.AreAllLeft(call) ? 1 : 0;
         home.player.hunt_waits = Raids.AreAllLeft(call) ? 1 : 0;
+        home.player.card_grows = Cards.CanGrow(call) ? 1 : 0;
         home.player.rune_places = Runes.PlacesServed(call.Player);
         home.player.invited_by = Coop.CallerOf(call);
         home.player.multi_inv = home.player.invited_by is null ? 0 : 1;
