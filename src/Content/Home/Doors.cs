@@ -8,6 +8,7 @@ internal static partial class Doors
     /// <summary>The marks on every way to the kiln.</summary>
     public const Badge SummonsWait = Badge.GoldGacha | Badge.RareGacha | Badge.Kiln;
 
+    private const Badge Growth = Badge.Unit | Badge.Rune | Badge.Card | Badge.Artifact;
     private const float RowWidth = 844, WidestDoor = 124, DoorGap = 10, EdgeStep = 82, EdgeHeight = 504;
 
     // Along the bottom or in one of the halls there, by their place from the left.
@@ -53,7 +54,7 @@ internal static partial class Doors
         new(5, "Tales", Sign.Heart) { Room = Quests.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, Picture = "Portraits/quill", About = "The crew’s own stories." },
         new(20, "Friends", Sign.Heart) { Room = Friends.InnRoom.Name, Hall = Hall.Company, Mark = Friends.InnRoom.MarkDoor, Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
         new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Mark = Units.BondRoom.MarkDoor, Picture = "Portraits/renn", About = "Friends who make each other stronger." },
-        new(10, "Forge", Sign.Anvil) { Room = Artifacts.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
+        new(10, "Forge", Sign.Anvil) { Room = Artifacts.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Badge = Badge.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
         new(20, "Runes", Sign.Link) { Room = Runes.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Badge = Badge.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
         new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, Badge = Badge.Card, Picture = "ConceptCardIcon/cc_noon", About = "Pictures that do their keeper good." },
         new(40, "Polish", Sign.Spark) { Room = Units.PolishRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.EnhanceEquip, Picture = "ItemIcon/it_polish", About = "Make what the crew wears shine." },
@@ -145,7 +146,7 @@ internal static partial class Doors
         }
         else if (door.Badge != 0)
         {
-            Appears((door.Badge & (Badge.Unit | Badge.Rune | Badge.Card)) != 0 ? Ui.Grows(button) : Ui.Waits(button), door.Badge);
+            Appears((door.Badge & Growth) != 0 ? Ui.Grows(button) : Ui.Waits(button), door.Badge);
         }
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;

@@ -60,6 +60,9 @@ public partial class GameManager
 
         /// <summary>A card that somebody in the story's party keeps could grow with what lies in the album. The server tells of it.</summary>
         Card = 33554432,
+
+        /// <summary>An artifact that somebody in the story's party wears could grow with what lies in the bag.</summary>
+        Artifact = 67108864,
         All = -1,
     }
 
@@ -118,6 +121,7 @@ public partial class GameManager
         if (Asks(BadgeTypes.EventQuest))
             Mark(BadgeTypes.EventQuest, mPlayer.CheckUnlock(UnlockTargets.EventQuest) && Array.Exists(mPlayer.AvailableQuests, static quest => quest.LapsesTonight));
         if (Asks(BadgeTypes.ShardStall)) Mark(BadgeTypes.ShardStall, mPlayer.CheckUnlock(UnlockTargets.ShopAwakePiece) && HasTokensForShards());
+        if (Asks(BadgeTypes.Artifact)) Mark(BadgeTypes.Artifact, mPlayer.CheckUnlock(UnlockTargets.Artifact) && mPlayer.ArtifactsInStory.Any(static worn => worn.CanGrow));
         if (Asks(BadgeTypes.Bundles))
             Count(BadgeTypes.Bundles, BadgeCountTypes.Bundles, mPlayer.GetBundleParam().Count(static bundle => !bundle.ProductId.Contains("rew", StringComparison.Ordinal)), mPlayer.GetBundleParam().Count > 0);
         if (Asks(BadgeTypes.FreeGemsOfferwall))

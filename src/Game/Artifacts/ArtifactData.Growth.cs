@@ -14,6 +14,10 @@ public partial class ArtifactData
     public ItemData? RarityKakeraData => GameManager.Instance.Player.FindItemDataByItemParam(RarityKakera);
     public ItemData? CommonKakeraData => GameManager.Instance.Player.FindItemDataByItemParam(CommonKakera);
 
+    /// <summary>What lies in the bag would raise it by a level.</summary>
+    public bool CanGrow => mLv < LvCap &&
+        GetNextExp() <= GameManager.Instance.Player.Items.Sum(static item => item.Param is { type: EItemType.ExpUpArtifact } param ? (long)param.value * item.Num : 0);
+
     private static int[] ExpTable => Master.GetArtifactExpTable() ?? [];
 
     public static int StaticCalcExpFromLevel(int level) => ExpTable.Take(level).Sum();

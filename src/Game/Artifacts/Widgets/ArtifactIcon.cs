@@ -24,7 +24,9 @@ public class ArtifactIcon : BaseIcon, ILookedAt
     /// <summary>Shown only for one that the player has, or only for a record.</summary>
     public GameObject? OwnedParts, KakeraParts;
 
-    public GameObject? RarityUp, CanCreate, NotRarityUp, CanRarityUp, Inspiration, Owner, Favorite, LockMask, EquipLockMask;
+    /// <summary>Shows on a record that can be made, and on what the story's party wears while that can grow.</summary>
+    public GameObject? CanCreate;
+    public GameObject? RarityUp, NotRarityUp, CanRarityUp, Inspiration, Owner, Favorite, LockMask, EquipLockMask;
 
     /// <summary>These are dimmed while a record can't be made.</summary>
     public Graphic[] NotCreateGrayIcon = [];
@@ -169,7 +171,7 @@ public class ArtifactIcon : BaseIcon, ILookedAt
         Number(RarityUpCost, owned?.GetKakeraNeedNum());
         Number(DecKakeraNum, owned?.GetKakeraChangeNum());
         Number(DecCost, owned?.RarityParam?.ArtifactChangeCost);
-        Reveal(CanCreate, canCreate);
+        Reveal(CanCreate, canCreate || owned is { CanGrow: true } && PlayerNow.ArtifactsInStory.Any(worn => worn.UniqueID == owned.UniqueID));
         Reveal(RarityUp, canRise);
         Reveal(NotRarityUp, owned != null && owned.Rarity == owned.RarityCap);
         Reveal(CanRarityUp, owned != null && owned.Rarity != owned.RarityCap);

@@ -11,6 +11,9 @@ public partial class PlayerData
     /// <summary>Who goes along in the story.</summary>
     public IEnumerable<UnitData> StoryParty => (mUnits ?? []).Where(unit => Partys.FirstOrDefault()?.IsPartyUnit(unit.UniqueID) == true);
 
+    /// <summary>What they wear.</summary>
+    public IEnumerable<ArtifactData> ArtifactsInStory => StoryParty.SelectMany(static unit => unit.CurrentJob?.ArtifactDatas ?? []).OfType<ArtifactData>();
+
     /// <summary>Whether the unit belongs to the crew. A guest doesn't, and can still join it.</summary>
     public bool Owns(string? iname) => mUnits?.Exists(unit => unit.UnitID == iname && !unit.IsRental) == true;
 
