@@ -80,6 +80,7 @@ internal static class ArenaRoom
         arena.AtkTotalCombatPowerText = attack.Power;
         arena.DeckNextButton = attack.Other;
         arena.ChangeLeaderSkillButton_Atk = attack.Lead;
+        arena.AttackLacksCard = attack.LacksCard;
         var defence = Deck(arena, decks, "Defence party", PartyWindow2.EditPartyTypes.ArenaDef, "Attack");
         arena.DefenseDeckWindow = defence.Page;
         arena.DefensePartyInfo = defence.Page;
@@ -89,9 +90,10 @@ internal static class ArenaRoom
         arena.DefTotalCombatPowerText = defence.Power;
         arena.DeckPrevButton = defence.Other;
         arena.ChangeLeaderSkillButton_Def = defence.Lead;
+        arena.DefenceLacksCard = defence.LacksCard;
     }
 
-    private static (GameObject Page, GameObject[] Slots, GameObject[] Twins, Label Power, Button Other, Button Lead) Deck(
+    private static (GameObject Page, GameObject[] Slots, GameObject[] Twins, Label Power, Button Other, Button Lead, GameObject LacksCard) Deck(
         ArenaWindow arena, EngineObject decks, string title, PartyWindow2.EditPartyTypes type, string other)
     {
         var page = Ui.Stack(decks, 14).Named(type.ToString()).Cover();
@@ -107,9 +109,9 @@ internal static class ArenaRoom
         var party = arena.Forms(ArenaWindows.Party, type);
         party.Link("Destroyed", arena.Pins(), PINID_REFRESH_PARTY);
         arena.Event("ARENA_FORM_" + type).Link(party, "Create");
-        Ui.Button(buttons, "Change", icon: Sign.Party).Grow().Click("ARENA_FORM_" + type);
+        var lacksCard = Ui.Grows(Ui.Button(buttons, "Change", icon: Sign.Party).Grow().Click("ARENA_FORM_" + type), Sign.Plus);
         return (page.GameObject, [.. slots.Select(static slot => slot.GameObject)], [.. slots.Select(static slot => Ui.Tag(slot, Align.UpperCenter, 0, 12, "Twice", TagLook.Danger).Hidden().GameObject)],
-            power, Ui.Button(buttons, other, ButtonKind.Cobalt, icon: Sign.Swap).Grow(), lead);
+            power, Ui.Button(buttons, other, ButtonKind.Cobalt, icon: Sign.Swap).Grow(), lead, lacksCard);
     }
 
     private static void Status(ArenaWindow arena, Component page)

@@ -103,7 +103,7 @@ internal static class DuelRoom
         var forming = top.Forms(DuelWindows.Party, PartyWindow2.EditPartyTypes.Arena);
         forming.Link("Destroyed", top.Pins(), DuelTop.PIN_IN_REFRESH_PARTY);
         var buttons = Ui.Line(panel);
-        Way(buttons, "Change", Sign.Party, forming);
+        top.LacksCard = Ui.Grows(Way(buttons, "Change", Sign.Party, forming), Sign.Plus);
         Way(buttons, "Favourites", Sign.Heart, top.Popup(DuelWindows.Favourites));
     }
 

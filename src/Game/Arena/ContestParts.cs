@@ -54,6 +54,9 @@ internal static class ContestParts
         return chapter != null;
     }
 
+    /// <param name="party">As it is dressed for the contest.</param>
+    public static bool LacksCard(IEnumerable<UnitData?> party) => party.Any(static unit => unit != null && AutoEquipConceptCard.CanFill(unit, 0));
+
     public static bool CanLeadWithCard(UnitData? leader) => leader?.MainConceptCard?.LeaderSkillIsAvailable() == true;
 
     public static bool IsPlaying(this Animator? animator) => animator && animator!.State().Time < 1;

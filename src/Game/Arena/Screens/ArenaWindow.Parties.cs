@@ -14,6 +14,9 @@ public partial class ArenaWindow
     public GameObject? PartyUnitLeader, PartyUnitLeaderVS, DefenseUnitLeader;
     public GameObject? AttackDeckWindow, AttackDeckWindowIcon, DefenseDeckWindow, DefenseDeckWindowIcon;
     public Label? AtkTotalCombatPowerText, DefTotalCombatPowerText, ReadyPlayerTotalCombatPowerText;
+
+    /// <summary>At the way to each party, while a member could keep a free card.</summary>
+    public GameObject? AttackLacksCard, DefenceLacksCard;
     public Button? DeckNextButton, DeckPrevButton, ChangeLeaderSkillButton_Atk, ChangeLeaderSkillButton_Def;
 
     private bool mIsActiveAttackParty = true;
@@ -55,12 +58,14 @@ public partial class ArenaWindow
 
     private void RefreshParty()
     {
-        var units = UnitsOf(PlayerPartyTypes.Arena);
+        var (units, guards) = (UnitsOf(PlayerPartyTypes.Arena), UnitsOf(PlayerPartyTypes.ArenaDef));
+        GameUtility.SetGameObjectActive(AttackLacksCard, ContestParts.LacksCard(units));
+        GameUtility.SetGameObjectActive(DefenceLacksCard, ContestParts.LacksCard(guards.Take(DefenseUnitSlots.Length)));
         var leader = Draw(PlayerPartyTypes.Arena, units, PartyUnitSlots, PartyUnitSameObject, PartyInfo, AtkTotalCombatPowerText);
         Draw(PlayerPartyTypes.Arena, units, VsUnitSlots, [], VsPartyInfo, ReadyPlayerTotalCombatPowerText);
         PartyUnitLeader.Show(leader);
         PartyUnitLeaderVS.Show(leader);
-        DefenseUnitLeader.Show(Draw(PlayerPartyTypes.ArenaDef, UnitsOf(PlayerPartyTypes.ArenaDef), DefenseUnitSlots, DefenseUnitSameObject, DefensePartyInfo, DefTotalCombatPowerText));
+        DefenseUnitLeader.Show(Draw(PlayerPartyTypes.ArenaDef, guards, DefenseUnitSlots, DefenseUnitSameObject, DefensePartyInfo, DefTotalCombatPowerText));
         ChangeDrawDeck(mIsActiveAttackParty);
         MarkReach();
     }

@@ -5,6 +5,9 @@ public partial class DuelTop
 {
     public GameObject? PartyInfo, PartyUnitImageTemplate;
     public Button? ChangeLeaderSkillButton;
+
+    /// <summary>At the way to the party, while a member could keep a free card.</summary>
+    public GameObject? LacksCard;
     public Label? PartyTotalCombatPowerText;
 
     private readonly List<GameObject> mCreatedPartyUnitImages = [];
@@ -41,6 +44,7 @@ public partial class DuelTop
     {
         CurrentPartyUnits = [.. ContestParts.Party.ToUnits().Select(static unit => UnitOverWriteUtility.Apply(unit, PlayerPartyTypes.Arena))];
         var leader = LeaderOf(CurrentPartyUnits);
+        GameUtility.SetGameObjectActive(LacksCard, ContestParts.LacksCard(CurrentPartyUnits));
         SetupPartyUnits(CurrentPartyUnits, mCreatedPartyUnitImages, leader);
         GameUtility.SetButtonIntaractable(ChangeLeaderSkillButton, ContestParts.CanLeadWithCard(leader));
         GameUtility.SetText(PartyTotalCombatPowerText, CurrentPartyTotalCombatPower = PartyUtility.CalcTotalCombatPower(CurrentPartyUnits));
