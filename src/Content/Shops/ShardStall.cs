@@ -85,6 +85,8 @@ internal static class ShardStall
         offer.cost_text = Tokens(words);
         offer.soldout = Ui.Tag(row, Align.MiddleRight, -12, 0, "Sold out").GameObject;
         (offer.TimeLimitBase, offer.TimeLimitPopup, offer.TimeLimitText) = Shelves.TimeLimit(row, atRight: true); // the names begin at the left
+        offer.Pays = Ui.Grows(row);
+        offer.Pays.Get<RowLayout>()!.Place(Align.UpperRight, -6, 4, 0, 30); // within the list, which cuts off what stands out
         offer.button = Ui.Press(row);
         return offer;
     }

@@ -10,6 +10,9 @@ public class UnitPieceShopBuyList : EverySecond
     public GameObject TimeLimitBase, TimeLimitPopup;
     public Label TimeLimitText;
 
+    /// <summary>Shows while the shards are at their lowest price, for somebody in the story's party whom they help.</summary>
+    public GameObject Pays;
+
     private UnitPieceShopItem? mShopItem;
 
     public void SetUp(UnitPieceShopItem offer)
@@ -21,6 +24,8 @@ public class UnitPieceShopBuyList : EverySecond
         cost_text.Text = Written.Number(offer.CostNum);
         soldout.SetActive(offer.IsSoldOut);
         button.Interactable = !offer.IsSoldOut;
+        Pays.SetActive(!offer.IsSoldOut && hub.MasterParam.GetUnitPieceShopGroups()?.Exists(group => group.Costs[0].Cost == offer.CostNum) == true
+            && hub.Player.StoryParty.Any(unit => unit.UnitParam.piece == offer.IName && unit.AwakeLv < unit.GetAwakeLevelCap()));
         Refresh();
     }
 
