@@ -63,6 +63,7 @@ public class PartyRoadTests : ClientTest
         Player.Deserialize(Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "'last_iid':0")).cards);
         Player.Deserialize(Read(Ask("login")).units);
         var visitor = OpenParty();
+        Assert.True(AutoEquipConceptCard.CanImprove(Player.FindUnitDataByUnitID("UN_V2_RENN")!));
         visitor.Tap("Fill");
         visitor.Until("The newcomer has a card", static () => Player.Units!.Exists(static unit => unit is { UnitID: "UN_V2_COLM", MainConceptCard: not null }));
         visitor.Rest();
@@ -71,6 +72,7 @@ public class PartyRoadTests : ClientTest
         Assert.Equal(("Renn", 5), (members[0], members.Length));
         Assert.Contains("Colm", members[..4]);
         Assert.False(PartyWindow2.Instance!.FillHelps!.ActiveInHierarchy);
+        Assert.False(AutoEquipConceptCard.CanImprove(Player.FindUnitDataByUnitID("UN_V2_RENN")!)); // the good one is taken, and one more of the others is no better
 
         Choose(visitor, "Colm", members[4]);
         visitor.Until("It could be better again", static () => PartyWindow2.Instance!.FillHelps!.ActiveInHierarchy);

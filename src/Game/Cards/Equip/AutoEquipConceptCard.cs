@@ -32,14 +32,12 @@ public class AutoEquipConceptCard : Screen
     public static bool CanFill(UnitData unit, int slot) => PlayerNow.CheckUnlock(UnlockTargets.ConceptCard) && !unit.IsRental && MemberLook.IsOwn(unit)
         && unit.IsUnlockConceptCardSlot(slot) && unit.GetConceptCardByIndex(slot) == null && FreeFor(unit, slot).Any();
 
-    /// <summary>Cards that suit the unit come first, the closest and most awakened of them; then the rarest, then the highest.</summary>
-    public static int CompareConceptCardData(UnitData unit, ConceptCardData a, ConceptCardData b)
-    {
-        return Rank(a).CompareTo(Rank(b));
+    /// <summary>The player's unit would be stronger with the free card that is proposed for its main place than with the one that it keeps there.</summary>
+    public static bool CanImprove(UnitData unit) => unit.MainConceptCard is { } worn && !unit.IsRental && MemberLook.IsOwn(unit)
+        && FreeFor(unit, 0).MinBy(card => Rank(unit, card)) is { } best && PowerOf(best) > PowerOf(worn);
 
-        (int, int, int, int) Rank(ConceptCardData card) => MasterNow.FindUnitConceptCardConditions(unit, card, true) is > 0 and var fit
-            ? (fit, -card.AwakeCount, -card.Rarity, -card.Lv) : (int.MaxValue, 0, -card.Rarity, -card.Lv);
-    }
+    /// <summary>Cards that suit the unit come first, the closest and most awakened of them; then the rarest, then the highest.</summary>
+    public static int CompareConceptCardData(UnitData unit, ConceptCardData a, ConceptCardData b) => Rank(unit, a).CompareTo(Rank(unit, b));
 
     public override void Activated(int pinID)
     {
@@ -59,6 +57,15 @@ public class AutoEquipConceptCard : Screen
     {
         GlobalVars.SelectedConceptCardData.Set(IconTemplate.ConceptCard);
         Fire(PIN_OUT_SHOW_DETAIL);
+    }
+
+    private static (int, int, int, int) Rank(UnitData unit, ConceptCardData card) => MasterNow.FindUnitConceptCardConditions(unit, card, true) is > 0 and var fit
+        ? (fit, -card.AwakeCount, -card.Rarity, -card.Lv) : (int.MaxValue, 0, -card.Rarity, -card.Lv);
+
+    private static int PowerOf(ConceptCardData card)
+    {
+        card.GetStatus(out var given, out _);
+        return UnitData.PowerOf(given.param);
     }
 
     private static IEnumerable<ConceptCardData> FreeFor(UnitData unit, int slot)

@@ -2,7 +2,7 @@ using static VIDA.Showing;
 
 namespace VIDA;
 
-/// <summary>In the album, the way to a member of the party who keeps no card yet, as long as there is a free one.</summary>
+/// <summary>In the album, the way to a member of the party who keeps no card yet or a weaker one, as long as there is a free one.</summary>
 public class CardForMember : Component
 {
     public Label Words;
@@ -11,7 +11,8 @@ public class CardForMember : Component
 
     public void Refresh()
     {
-        member = PlayerNow.Partys.FirstOrDefault()?.ToUnits().FirstOrDefault(static unit => unit is not null && AutoEquipConceptCard.CanFill(unit, 0));
+        var party = PlayerNow.Partys.FirstOrDefault()?.ToUnits().OfType<UnitData>() ?? [];
+        member = party.FirstOrDefault(static unit => AutoEquipConceptCard.CanFill(unit, 0)) ?? party.FirstOrDefault(AutoEquipConceptCard.CanImprove);
         Reveal(this, member != null);
         if (member != null) Put(Words, LocalizedText.Get("sys.CARD_FOR_MEMBER", member.UnitParam.name));
     }

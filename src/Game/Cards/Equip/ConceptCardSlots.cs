@@ -55,8 +55,8 @@ public class ConceptCardSlot : Component, IGameParameter
 {
     public GameObject? Disabled, OverlayImage, EnableGroupEffect, SettableIcon;
 
-    /// <summary>A sign on the empty place that a free card could go there.</summary>
-    public GameObject? CanFill;
+    /// <summary>Signs that a free card could go into the empty place, or would be better than the one there.</summary>
+    public GameObject? CanFill, CanImprove;
     public ConceptCardIcon? Icon;
 
     private UnitData? LeaderUnit;
@@ -73,9 +73,10 @@ public class ConceptCardSlot : Component, IGameParameter
         Icon.OrNull()?.Setup(card);
         Reveal(OverlayImage, isOverlaid);
         Reveal(Disabled, !isFree && !isOverlaid);
-        var unit = isFree && card == null && slot.Index != PartySlotIndex.Support ? DataSource.FindDataOfClass<UnitData>(GameObject, null) : null;
-        Reveal(SettableIcon, unit != null);
-        Reveal(CanFill, unit != null && AutoEquipConceptCard.CanFill(unit, 0));
+        var unit = isFree && slot.Index != PartySlotIndex.Support ? DataSource.FindDataOfClass<UnitData>(GameObject, null) : null;
+        Reveal(SettableIcon, unit != null && card == null);
+        Reveal(CanFill, unit != null && card == null && AutoEquipConceptCard.CanFill(unit, 0));
+        Reveal(CanImprove, unit != null && card != null && AutoEquipConceptCard.CanImprove(unit));
         Reveal(EnableGroupEffect, card != null && FindLeader() is { } leader && leader.IsEquipConceptLeaderSkill() &&
             MasterNow.IsContainsConceptCardLeaderSkill(leader.MainConceptCard!.LeaderSkillName, card.Param));
     }

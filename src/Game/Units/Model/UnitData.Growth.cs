@@ -152,13 +152,11 @@ public partial class UnitData
     public void SetVirtualAwakeLv(int target_awake_lv) => mAwakeLv = target_awake_lv;
 
     /// <summary>The unit's strength as one number.</summary>
-    public int CalcTotalParameter()
-    {
-        var status = mStatus.param;
-        return status.hp * COMBAT_POWER_HP_DIV_VALUE / 100
-            + status.atk + status.def + status.mag + status.mnd + status.spd * COMBAT_POWER_SPD_MUL_VALUE
-            + status.dex + status.cri + status.luk;
-    }
+    public int CalcTotalParameter() => PowerOf(mStatus.param);
+
+    public static int PowerOf(StatusParam status) => status.hp * COMBAT_POWER_HP_DIV_VALUE / 100
+        + status.atk + status.def + status.mag + status.mnd + status.spd * COMBAT_POWER_SPD_MUL_VALUE
+        + status.dex + status.cri + status.luk;
 
     /// <summary>The same after gaining that experience.</summary>
     public int PowerAfter(int experience)
