@@ -104,7 +104,8 @@ public class SummonTests : SeasonedTest
             Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{source}'"));
         }
         Assert.Equal(way, string.Join(' ', fired));
-        Assert.Equal(way != "", Read<Json_GachaList>(Ask("gacha")).gachas!.Any(static gacha => gacha is { iname: "PROMISE_1", isGoodNow: 1 }));
+        var list = Read<Json_GachaList>(Ask("gacha"));
+        Assert.Equal((way != "", days == 19 ? 1 : 0), (list.gachas!.Any(static gacha => gacha is { iname: "PROMISE_1", isGoodNow: 1 }), list.pennies_lapse));
     }
 
     /// <summary>The third step of "Fire-born" is sure to bring Zahri, who may also come before.</summary>

@@ -10,6 +10,9 @@ public partial class GameManager
     /// <summary>The summon that brings the last pennies before they lapse, or nothing. It may be one of the little kiln, which isn't among these.</summary>
     public string PennySource { get; private set; } = "";
 
+    /// <summary>The player has pennies that lapse soon, and a stall takes them.</summary>
+    public bool PenniesLapse { get; private set; }
+
     public List<GachaParam> GetGachaList(string category) => mGachas.FindAll(gacha => gacha.category == category);
 
     /// <summary>The summon that takes this item.</summary>
@@ -20,7 +23,7 @@ public partial class GameManager
     {
         if (json?.gachas is null) return false;
         if (!diff) mGachas.Clear();
-        PennySource = json.penny_source ?? PennySource;
+        if (json.penny_source is not null) (PennySource, PenniesLapse) = (json.penny_source, json.pennies_lapse != 0);
         foreach (var entry in json.gachas)
         {
             var gacha = mGachas.Find(known => known.iname == entry.iname);

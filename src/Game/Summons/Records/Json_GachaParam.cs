@@ -55,6 +55,9 @@ public class Json_GachaList
 
     /// <summary>The summon that brings the pennies which are still missing for somebody rare, when they soon lapse. It may be one of the little kiln.</summary>
     public string? penny_source;
+
+    /// <summary>Whether the player has pennies that lapse soon, and a stall that takes them.</summary>
+    public int pennies_lapse;
 }
 
 public class Json_GachaAppealParam

@@ -45,6 +45,11 @@ public partial class GachaWindow
         }, gacha.name));
         Show(ToAdvised, mAdvised is not null);
         bool speaks = AdvisePennies(open) || mAdvised is not null;
+        if (!speaks && Hub.PenniesLapse)
+        {
+            GameUtility.SetText(Advice, LocalizedText.Get("sys.KILN_ADVISES_STALL"));
+            speaks = true;
+        }
         if (!Bubble) return;
         bool isHere = Keeper is { Active: true };
         Show(Bubble, isHere || speaks);
