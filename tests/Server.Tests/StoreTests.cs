@@ -322,7 +322,9 @@ public class StoreTests : ClientTest
         string purse = Receipt("coins.purse"), jar = Receipt("coins.jar");
 
         handler.Purchase("tessaril.coins.jar");
-        foreach (string receipt in new[] { purse, jar }) Deliver(receipt);
+        Deliver(purse);
+        Until(() => Now.player.coin.paid > 0); // receipts are checked side by side, and this answer is to come first
+        Deliver(jar);
         Until(() => ears.Orders.Count > 0);
         Deliver(purse);
         Until(() => ears.Orders.Count > 1);
