@@ -78,10 +78,13 @@ public sealed partial class BattleCore
 
     private bool Approach(Unit self, Grid start, bool careful, bool sneaking, bool forceAI)
     {
-        foreach (var goal in FindGoals(self, start, careful, sneaking))
+        var goals = FindGoals(self, start, careful, sneaking);
+        // Wide water ends the usual search. When it hides every way, nobody would set out for anybody any more, and the battle would never end.
+        bool everywhere = !goals.Exists(goal => CurrentMap!.CalcMoveSteps(self, CurrentMap[goal.goal.x, goal.goal.y], false));
+        foreach (var goal in goals)
         {
             var target = CurrentMap![goal.goal.x, goal.goal.y];
-            if (!CurrentMap.CalcMoveSteps(self, target, false)) continue;
+            if (!CurrentMap.CalcMoveSteps(self, target, false, everywhere)) continue;
             var grids = GetEnableMoveGridList(self, true, careful, sneaking, false, true);
             if (sneaking && !grids.Exists(grid => grid.step < start.step)) grids = GetEnableMoveGridList(self, true, careful, false, false, true);
             MySort.Sort(grids, (a, b) => CompareApproach(a, b, start));

@@ -59,9 +59,10 @@ public partial class BattleMap
 
     /// <summary>
     /// Notes in every cell how far it is from the target; true when the unit's own cell was reached. A round that reaches
-    /// nothing new ends the flood even when dearer cells still wait: every client must stop at the same place.
+    /// nothing new ends the flood even when dearer cells still wait, unless it goes <paramref name="everywhere"/>: every client must stop
+    /// at the same place.
     /// </summary>
-    public bool CalcMoveSteps(Unit? unit, Grid? target, bool ignoreObject)
+    public bool CalcMoveSteps(Unit? unit, Grid? target, bool ignoreObject, bool everywhere = false)
     {
         if (unit is null || target is null) return false;
         ResetSteps();
@@ -93,7 +94,7 @@ public partial class BattleMap
                     }
                 }
             }
-            if (!relaxed) break;
+            if (!relaxed && !everywhere) break;
         }
         return this[unit.x, unit.y] is { } own && own.step != Grid.NO_STEP;
     }
