@@ -5,6 +5,8 @@ namespace VIDA;
 /// <summary>What party screens and the player's data share about teams.</summary>
 public static partial class PartyUtility
 {
+    private const int LevelsARank = 2;
+
     private static PlayerData Player => GameManager.Instance.Player;
 
     /// <summary>The kind of party screen that a quest asks for.</summary>
@@ -62,6 +64,16 @@ public static partial class PartyUtility
 
     public static int CalcTotalAttack(PartyEditData team, List<UnitData> ownUnits, SupportData? support, List<UnitData>? guests, int lockedSlots = 0) =>
         CalcTotalAttack(Fighting(team, ownUnits, lockedSlots).Append(support?.Unit).Concat(guests ?? []));
+
+    /// <summary>
+    /// The level that everybody in front has reached: one hero doesn't carry three newcomers, unless they are far above it even as a mean. An empty place
+    /// has none, and each rank that a job lacks costs its unit as much as two levels.
+    /// </summary>
+    public static int FindStrength(IEnumerable<UnitData?> front, int jobRank)
+    {
+        int[] levels = [.. front.Select(unit => unit is null ? 0 : unit.CalcLevel() - LevelsARank * Math.Max(0, jobRank - (unit.CurrentJob?.Rank ?? 0)))];
+        return levels.Length == 0 ? 0 : Math.Max(levels.Min(), (int)levels.Average() - WinsAlone);
+    }
 
     private static IEnumerable<UnitData?> Fighting(PartyEditData team, List<UnitData> ownUnits, int lockedSlots) =>
         team.Units.Where((_, slot) => (lockedSlots >> slot & 1) == 0).Select(unit => FindUnit(unit, ownUnits));

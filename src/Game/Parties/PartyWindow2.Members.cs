@@ -9,6 +9,9 @@ public partial class PartyWindow2
     /// <summary>So many levels above, a friend's unit hardly makes a difference, not even to whether somebody falls.</summary>
     private const int NeedsNobody = 20;
 
+    /// <summary>For quests of this level nobody has risen in a job yet.</summary>
+    private const int BeforeRanks = 2;
+
     protected static bool IsSettableSlot(PartySlotData slot) => slot.IsOpen;
 
     /// <summary>For screens that follow changes.</summary>
@@ -118,12 +121,14 @@ public partial class PartyWindow2
     /// <summary>The places of those whom the quest doesn't let in, a bit each.</summary>
     private int Refused() => CurrentParty!.Units.Select((unit, slot) => mCurrentQuest?.IsUnitAllowed(unit) == false ? 1 << slot : 0).Sum();
 
-    // "Can I win?" Those in front count, as a mean; one newcomer a level behind makes no difference.
+    // "Can I win?" Those in front count. Whoever isn't let in leaves an empty place.
     private void ShowAdvice()
     {
-        int advised = mCurrentQuest?.lv ?? 0;
-        double level = Math.Round(CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>()
-            .Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average());
+        int advised = mCurrentQuest?.lv ?? 0, rank = advised > BeforeRanks ? Sparring.JobRankAt(advised) : 1;
+        UnitData?[] front = [.. CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).Where((unit, slot) => unit is not null || IsInviting(slot))
+            .Select(unit => mCurrentQuest?.IsUnitAllowed(unit) == false ? null : unit)];
+        int level = PartyUtility.FindStrength(front, rank);
+        bool lacksRanks = level < advised && PartyUtility.FindStrength(front, 0) >= advised;
         Tell(LevelReached, level >= advised);
         Tell(LevelMissed, level < advised);
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, WouldFriendHelp(level));
@@ -141,12 +146,12 @@ public partial class PartyWindow2
         void Tell(Label? label, bool isTrue)
         {
             if (!label) return;
-            label!.Text = LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", advised);
+            label!.Text = lacksRanks ? LocalizedText.Get("sys.TOWER_RECOMMENDATION_TEXT", advised, rank) : LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", advised);
             label.Transform.Parent!.GameObject.SetActive(isTrue && advised > 1);
         }
     }
 
-    private bool WouldFriendHelp(double level)
+    private bool WouldFriendHelp(int level)
     {
         if (mCurrentQuest is not { } quest || mSupportLocked || Player.Gold < CalculateTotalSupportCost(null) + DearestFriend) return false;
         int more = quest.GainsByFriend ? NeedsNobody : quest.state != QuestStates.Cleared ? WinsAlone : 0;
@@ -231,13 +236,17 @@ public partial class PartyWindow2
         slot.SetSlotData(unit?.MainConceptCard);
     }
 
+    // Somebody could stand there, and nobody does.
+    private bool IsInviting(int slot) => slot < Math.Min(UnitSlots.Length, mSlotData.Count) && CurrentParty!.Units[slot] == null && UnitSlots[slot] && !IsLocked(slot) &&
+        mSlotData[slot].Type == PartySlotType.Free;
+
     private void Invite(GameObject? overlay, int start, int end)
     {
         if (!overlay) return;
         overlay!.SetActive(false);
-        for (int i = start; i <= end && i < Math.Min(UnitSlots.Length, mSlotData.Count); i++)
+        for (int i = start; i <= end; i++)
         {
-            if (CurrentParty!.Units[i] != null || !UnitSlots[i] || IsLocked(i) || mSlotData[i].Type != PartySlotType.Free) continue;
+            if (!IsInviting(i)) continue;
             overlay.Transform.SetParent(UnitSlots[i]!.Transform, keepWorld: false);
             overlay.SetActive(true);
             return;
