@@ -103,6 +103,9 @@ public sealed class Shader : Asset
         /// <summary>Bodies, heads and what they hold.</summary>
         public const string Figure = "Character/Figure";
 
+        /// <summary>The value that says how much of a figure shows through what hides it, from 0 to 1.</summary>
+        public const string Through = "_through";
+
         /// <summary>Tiles, cliffs, trees and houses.</summary>
         public const string Map = "BG/Map";
 

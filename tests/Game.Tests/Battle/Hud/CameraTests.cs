@@ -1,6 +1,8 @@
+using VIDA.Tests.Battle.Figures;
+
 namespace VIDA.Tests.Battle.Hud;
 
-public class CameraTests : GameTest
+public class CameraTests : FigureTest
 {
     [Theory]
     [InlineData(-45, 0, 0, 7.07f, -7.07f)]
@@ -35,6 +37,28 @@ public class CameraTests : GameTest
         {
             group.Look(angle);
             Assert.Equal((angle, shown), (angle, group.alpha > 0));
+        }
+    }
+
+    [Fact]
+    public void Whom_a_skill_is_about_shows_through_what_hides_them()
+    {
+        TacticsUnitController[] figures = [Figure(), Figure(new(1, 0, 0))];
+        foreach (var figure in figures) figure.CharacterMaterials.Add(new(Shader.Find(Shader.Names.Figure)!));
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+
+        SceneBattle.ShowThrough([figures[1]]);
+        Assert.Equal([false, true], Shown());
+        scene.SetBattleCamera(true); // for a close-up
+        Assert.Equal([false, false], Shown());
+        scene.SetBattleCamera(false);
+        SceneBattle.ShowThrough([]);
+        Assert.Equal([false, false], Shown());
+
+        bool[] Shown()
+        {
+            Step(0.1f);
+            return Array.ConvertAll(figures, static figure => figure.CharacterMaterials[0].GetFloat(Shader.Names.Through) > 0);
         }
     }
 

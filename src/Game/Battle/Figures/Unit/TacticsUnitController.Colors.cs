@@ -3,6 +3,8 @@ namespace VIDA;
 // Light and tints of the whole figure, set anew each frame; and how things on the map shrink out of the way.
 public partial class TacticsUnitController
 {
+    private const float ShareThrough = 0.5f;
+
     private Color mBlendColor;
     private ColorBlendModes mBlendMode;
     private float mBlendColorTime;
@@ -13,6 +15,9 @@ public partial class TacticsUnitController
 
     /// <summary>Darkens the figure together with the scene.</summary>
     [NonSerialized] public Color ColorMod = Color.White;
+
+    /// <summary>A skill is about it, so it is seen also through what hides it, as is whoever has the turn.</summary>
+    [NonSerialized] public bool ShowsThrough;
 
     public enum ColorBlendModes
     {
@@ -58,6 +63,9 @@ public partial class TacticsUnitController
 
     public void ResetScale() => HideGimmickAnim.ResetScale();
 
+    // In a close-up nothing hides anybody but those who fight.
+    private bool IsSeenThrough => SceneBattle.Instance.OrNull() is { isBattleCamera: false } scene && (ShowsThrough || mUnit is not null && mUnit == scene.Battle?.CurrentUnit);
+
     private void UpdateColorBlending()
     {
         CharacterColors.Light(CharacterMaterials, Transform.Position, mEnableStaticLight);
@@ -78,8 +86,10 @@ public partial class TacticsUnitController
         mEnableColorBlending = blend.A > 0;
 
         bool plain = ColorMod is { R: >= 1, G: >= 1, B: >= 1 };
+        float through = IsSeenThrough ? ShareThrough : 0;
         foreach (var material in CharacterMaterials)
         {
+            material.SetFloat(Shader.Names.Through, through);
             material.SetKeyword("USE_COLORMOD", !plain);
             if (!plain) material.SetColor("_colorMod", ColorMod);
         }
