@@ -6,14 +6,17 @@ public partial class SceneBattle
     /// <summary>How high the signs on a figure reach; its gauge lies over them.</summary>
     private readonly Dictionary<TacticsUnitController, float> mSignTops = [];
 
-    /// <summary>By how much all signs on a figure have made way. They stay there until something new is told.</summary>
-    private readonly Dictionary<TacticsUnitController, float> mSignRises = [];
+    /// <summary>How far all signs on a figure have made way. They stay there as long as that is clear.</summary>
+    private readonly Dictionary<TacticsUnitController, Vector2> mSignWays = [];
 
     /// <summary>How far words have gone to the other side of their number, and stay likewise.</summary>
     private readonly Dictionary<GameObject, float> mSignSteps = [];
 
-    /// <summary>How high a number is, and a line about what the blow has changed.</summary>
-    private const float NumberHeight = 44, LineHeight = 28;
+    /// <summary>How high a number is with its shadow, and a line about what the blow has changed.</summary>
+    private const float NumberHeight = 54, LineHeight = 28;
+
+    /// <summary>Side by side and closer than this, two numbers read as one.</summary>
+    private const float NumberGap = 20;
 
     /// <summary>On the figure itself, words stand above the number, and those lines below it. All begin to rise a little deeper.</summary>
     private const float AboveNumber = 20, BelowNumber = 92;
@@ -42,7 +45,7 @@ public partial class SceneBattle
         OrderPopups();
         if (mPopupPositionCache.Count == 0)
         {
-            mSignRises.Clear();
+            mSignWays.Clear();
             mSignSteps.Clear();
         }
         var size = ((RectTransform)canvas.Transform).Rect.Size;
@@ -67,8 +70,8 @@ public partial class SceneBattle
     }
 
     /// <summary>
-    /// Side by side, the numbers of neighbours would read as one, and words would cover each other. All that is told of whoever
-    /// stands further back goes so much higher.
+    /// Side by side, the numbers of neighbours would read as one, and words would cover each other. So all that is told of whoever
+    /// stands further back makes way.
     /// </summary>
     private void KeepApart(Camera cam)
     {
@@ -81,30 +84,34 @@ public partial class SceneBattle
             (PupupData Data, GameObject Popup, Rect Room)[] rooms = [.. column.Select(pair => (pair.Data, pair.Popup, RoomOf(pair.Popup)))];
             // Words beside a number don't count, or that would come to lie on somebody else.
             Rect[] own = [.. rooms.Where(static sign => sign.Data.IsNumber || !sign.Data.HasNumber).Select(static sign => sign.Room)];
-            float rise = mSignRises[column.Key] = RiseOver(taken, own, mSignRises.GetValueOrDefault(column.Key));
-            foreach (var (_, popup) in column) ((RectTransform)popup.Transform).AnchoredPosition = PlaceOf(popup) + new Vector2(0, rise);
-            taken.AddRange(own.Select(room => Raised(room, rise)));
-            mSignTops[column.Key] = rooms.Max(static sign => sign.Room.YMax) + rise;
+            var way = mSignWays[column.Key] = WayClear(taken, own, mSignWays.GetValueOrDefault(column.Key));
+            foreach (var (_, popup) in column) ((RectTransform)popup.Transform).AnchoredPosition = PlaceOf(popup) + way;
+            taken.AddRange(own.Select(room => Moved(room, way)));
+            mSignTops[column.Key] = rooms.Max(static sign => sign.Room.YMax) + way.Y;
             if (Array.FindLast(rooms, static sign => sign.Data.IsNumber) is not { Popup: not null } number) continue;
             foreach (var (data, word, room) in rooms)
-                if (!data.IsNumber) besideNumbers.Add((column.Key, word, Raised(room, rise), Raised(number.Room, rise)));
+                if (!data.IsNumber) besideNumbers.Add((column.Key, word, Moved(room, way), Moved(number.Room, way)));
         }
         foreach (var (figure, word, room, number) in besideNumbers)
         {
             float step = StepAside(word, room, number, taken);
             ((RectTransform)word.Transform).AnchoredPosition += new Vector2(0, step);
-            taken.Add(Raised(room, step));
+            taken.Add(Moved(room, new(0, step)));
             mSignTops[figure] = Math.Max(mSignTops[figure], room.YMax + step);
         }
     }
 
-    /// <summary>How far signs go up, at least by what they have risen already, so that none covers those that lie there.</summary>
-    private static float RiseOver(List<Rect> taken, Rect[] own, float rise)
+    /// <summary>The shortest way, up or aside, after which signs cover none of those that lie there. Where they went before is best, if that is clear.</summary>
+    private static Vector2 WayClear(List<Rect> taken, Rect[] own, Vector2 before)
     {
-        foreach (var below in taken.OrderBy(static room => room.YMax))
-            foreach (var room in own)
-                if (Raised(room, rise).Overlaps(below)) rise = below.YMax - room.YMin;
-        return rise;
+        const float aside = 1.25f, hair = 0.5f; // up is a little better; what touches may overlap once rounded
+        if (IsClear(before)) return before;
+        var over = new Vector2(0, taken.Max(static room => room.YMax) - own.Min(static room => room.YMin) + hair);
+        return taken.SelectMany(_ => own, Past).SelectMany(static ways => ways).Where(IsClear).Append(over).MinBy(static way => Math.Abs(way.X) * aside + way.Y);
+
+        bool IsClear(Vector2 way) => !Array.Exists(own, room => taken.Exists(Moved(room, way).Overlaps));
+
+        static Vector2[] Past(Rect other, Rect room) => [new(0, other.YMax - room.YMin + hair), new(other.XMin - room.XMax - hair, 0), new(other.XMax - room.XMin + hair, 0)];
     }
 
     /// <summary>A word that others' signs would cover goes to the other side of its number if there is more room.</summary>
@@ -119,7 +126,7 @@ public partial class SceneBattle
             Math.Max(0, Math.Min(room.YMax + step, other.YMax) - Math.Max(room.YMin + step, other.YMin)));
     }
 
-    private static Rect Raised(Rect room, float rise) => new(room.X, room.Y + rise, room.Width, room.Height);
+    private static Rect Moved(Rect room, Vector2 way) => new(room.X + way.X, room.Y + way.Y, room.Width, room.Height);
 
     /// <summary>Where a sign would lie if no others were there.</summary>
     private Vector2 PlaceOf(GameObject popup) => mPopupPositionCache[(RectTransform)popup.Transform].AsVector2();
@@ -128,7 +135,8 @@ public partial class SceneBattle
     private Rect RoomOf(GameObject popup)
     {
         var place = PlaceOf(popup);
-        if (popup.Get<DamagePopup>() is { } number) return new(place.X - number.Width / 2, place.Y - NumberHeight / 2, number.Width, NumberHeight);
+        if (popup.Get<DamagePopup>() is { } number)
+            return new(place.X - (number.Width + NumberGap) / 2, place.Y - NumberHeight / 2, number.Width + NumberGap, NumberHeight);
         float width = popup.AllInChildren<Label>(true).Select(static line => line.PreferredWidth).DefaultIfEmpty().Max();
         float height = popup.Get<DelayStart>() ? popup.Transform.ChildCount * LineHeight : LineHeight;
         return new(place.X - width / 2, place.Y + WordsRise + LineHeight / 2 - height, width, height);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 // Words and numbers that rise from units. They lie on the touch area's canvas and follow their place in the world.
@@ -27,6 +29,12 @@ public partial class SceneBattle
 
     /// <summary>What lies on a figure, and numbers, which lie over that.</summary>
     private const int OnFigure = 1, Number = 2;
+
+    /// <summary>Numbers of neighbours come so many seconds after each other, so that one sees whose is whose.</summary>
+    private const float NumberInterval = 0.1f;
+
+    private TacticsUnitController? mLastNumbered;
+    private float mNextNumber;
 
     // Where the player can't walk; without a cell the mark lies on the unit itself.
     private bool mDisplayBlockedGridMarker = false;
@@ -74,7 +82,19 @@ public partial class SceneBattle
         var popup = Objects.Copy(template!);
         (popup.Value, popup.DigitColor) = (number, color);
         PopupOver(tuc!, popup.GameObject, offs_y);
+        if (mLastNumbered != tuc) (mLastNumbered, mNextNumber) = (tuc, Math.Max(Clock.Now, mNextNumber + NumberInterval));
+        if (mNextNumber > Clock.Now)
+        {
+            popup.GameObject.SetActive(false);
+            StartTask(ShowLater(popup.GameObject, mNextNumber - Clock.Now));
+        }
         return popup.GameObject;
+    }
+
+    private static IEnumerator ShowLater(GameObject number, float seconds)
+    {
+        yield return WaitFor.Seconds(seconds);
+        if (number) number.SetActive(true);
     }
 
     public GameObject? PopupDamageNumber(TacticsUnitController tuc, int number, float offs_y = 0)
@@ -202,8 +222,8 @@ public partial class SceneBattle
         if (!IsInCloseUp) mSkillNamePlate.OrNull()?.Close();
     }
 
-    /// <summary>Where a sign covers only whom it is about: higher, it would lie on whoever stands behind, and lower on whoever stands before.</summary>
-    private static Vector3 OnBody(TacticsUnitController figure) => Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition + GaugeLift, 0.5f);
+    /// <summary>Where a sign covers only whom it is about, and not the face: higher, it would lie on whoever stands behind, above all when a blow has bent its owner.</summary>
+    private static Vector3 OnBody(TacticsUnitController figure) => Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition + GaugeLift, 0.25f);
 
     /// <summary>What changes at a place stands together, one line below the other.</summary>
     private void AddChange(Vector3 position, Transform? sign)

@@ -88,7 +88,7 @@ public class PopupTests : FigureTest
             scene.LayoutPopups(camera);
             return number.AnchoredPosition.Y;
         })];
-        Assert.True(heights[0] < heights[1] - 20);
+        Assert.True(heights[0] < heights[1] - 10);
     }
 
     [Fact]
@@ -104,6 +104,21 @@ public class PopupTests : FigureTest
 
         Assert.True(heights[0] - heights[1] >= 40);
         Assert.True(heights[2] - heights[0] >= 40);
+    }
+
+    [Fact]
+    public void Numbers_side_by_side_keep_a_gap_and_come_one_after_another()
+    {
+        TacticsUnitController[] struck = [Figure(), Figure(new(1.2f, 0, 0.1f))];
+        var (scene, camera) = Stage();
+        RectTransform[] numbers = [.. struck.Select(figure => (RectTransform)scene.PopupHpHealNumber(figure, 112)!.Transform)];
+
+        scene.LayoutPopups(camera);
+        Assert.True(numbers[1].AnchoredPosition.X - numbers[0].AnchoredPosition.X > numbers[0].Get<DamagePopup>()!.Width + 10);
+        Assert.InRange(numbers[1].AnchoredPosition.Y - numbers[0].AnchoredPosition.Y, -5, 5);
+        Assert.Equal([true, false], numbers.Select(static number => number.GameObject.Active));
+        Step(0.2f);
+        Assert.True(numbers[1].GameObject.Active);
     }
 
     [Theory]
