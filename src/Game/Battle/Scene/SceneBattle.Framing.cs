@@ -13,6 +13,9 @@ public partial class SceneBattle
     /// <summary>What the guide says below may not hide the crew that he says it to, nor a forecast or the plate of a unit whom it is about.</summary>
     private const float AboveWords = 0.31f;
 
+    /// <summary>The lower corner that the buttons take in the player's turn, and how far whose turn it is may go aside for it.</summary>
+    private const float LeftOfButtons = 0.69f, TopOfButtons = 0.46f, MostLeft = 0.2f;
+
     /// <summary>How far the camera may step back to show everybody, also while one looks round, and by how much at a time.</summary>
     private const float MostBack = 7, MostBackToLook = 14, Step = 0.5f;
 
@@ -42,6 +45,7 @@ public partial class SceneBattle
                 var told = isTold ? standing.FindAll(static figure => figure.Unit!.Side == EUnitSide.Player) : [];
                 (var onward, back) = BelowPlates(camera, m_CameraPosition + wanted + CameraHeight, standing, told, isTold ? AboveWords : LowestFeet);
                 wanted += onward;
+                if (IsInState<State_MapCommandV2>()) wanted += BesideButtons(camera, m_CameraPosition + wanted + CameraHeight, back, standing);
             }
         }
         else if (!mIsViewMoved && !isUpView && mTargetSelectorParam.Skill is not null && Camera.Main is { } camera &&
@@ -57,6 +61,25 @@ public partial class SceneBattle
             float margin = Math.Clamp((m_TargetCameraDistance - 8) / 3, 0, size / 2f);
             return Math.Clamp(at, margin, size - margin) - at;
         }
+    }
+
+    /// <summary>
+    /// How far the view must go to the right, so that nobody stands under the buttons, where a click would give an order instead. Who is
+    /// too far off for that waits until the view comes there.
+    /// </summary>
+    private Vector3 BesideButtons(Camera camera, Vector3 point, float back, List<TacticsUnitController> shown)
+    {
+        var rotation = TargetCamera.CalcCameraRotation(new(GameSettings.Instance.GameCamera_AngleX, m_CameraAngle, 0));
+        var (right, up, ahead) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
+        float high = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360), wide = high * Viewport.Width / Viewport.Height, room = Way(m_CameraPosition, MostLeft);
+        return right * shown.Select(static figure => figure.CenterPosition).Where(IsLow).Select(place => Way(place, LeftOfButtons)).Where(way => way <= room).Append(0).Max();
+
+        float Away(Vector3 place) => m_TargetCameraDistance + back + Vector3.Dot(place - point, ahead);
+
+        bool IsLow(Vector3 place) => Vector3.Dot(place - point, up) < (TopOfButtons - 0.5f) * high * Away(place);
+
+        // The way after which a place is seen at that part of the picture's width.
+        float Way(Vector3 place, float across) => Vector3.Dot(place - point, right) - (across - 0.5f) * wide * Away(place);
     }
 
     // While skills play, the view belongs to those whom they concern.
