@@ -24,6 +24,7 @@ public partial class SceneBattle
     private float m_TargetCameraDistance;
     private Vector3 m_TargetCameraPosition;
     private float m_TargetCameraAngle, m_TargetCameraAngleStart, m_TargetCameraAngleTime, m_TargetCameraAngleTimeMax;
+    private Vector4 mTravelSpeed, mDistanceSpeed;
     private TacticsUnitController? mFocusedUnit;
 
     // How far from the usual distance the player likes to be.
@@ -218,6 +219,7 @@ public partial class SceneBattle
 
     public void InterpCameraTarget(Vector3 position)
     {
+        if (!m_TargetCameraPositionInterp) mTravelSpeed = default;
         m_TargetCameraPosition = position;
         m_TargetCameraPositionInterp = m_UpdateCamera = true;
         mIsViewMoved = mIsViewExact = false;
@@ -262,6 +264,7 @@ public partial class SceneBattle
         bool closeUps = GameUtility.Config_SkillAnimation && GameUtility.Config_ZoomEffect.Value;
         float usual = GameSettings.Instance.GameCamera_DefaultDistance;
         m_TargetCameraDistance = closeUps && distance != usual ? distance : usual * mZoom;
+        if (!m_TargetCameraDistanceInterp) mDistanceSpeed = default;
         m_TargetCameraDistanceInterp = true;
     }
 
@@ -415,7 +418,7 @@ public partial class SceneBattle
     private void UpdateCameraPositionInterp(bool immediate)
     {
         if (!m_TargetCameraPositionInterp) return;
-        m_CameraPosition = Vector3.Lerp(m_CameraPosition, m_TargetCameraPosition, immediate ? 1 : Math.Min(Clock.Delta * 8, 1));
+        m_CameraPosition = immediate ? m_TargetCameraPosition : Glide(new(m_CameraPosition, 0), new(m_TargetCameraPosition, 0), ref mTravelSpeed).AsVector3();
         if (Vector3.Distance(m_CameraPosition, m_TargetCameraPosition) > Arrived) return;
         (m_CameraPosition, m_TargetCameraPositionInterp) = (m_TargetCameraPosition, false);
     }
@@ -423,10 +426,20 @@ public partial class SceneBattle
     private void UpdateCameraDistanceInterp(TargetCamera orbit, bool immediate)
     {
         if (!m_TargetCameraDistanceInterp) return;
-        float distance = float.Lerp(orbit.CameraDistance, ViewDistance, immediate ? 1 : Math.Min(Clock.Delta * 8, 1));
+        float distance = immediate ? ViewDistance : Glide(new(orbit.CameraDistance), new(ViewDistance), ref mDistanceSpeed).X;
         bool there = Math.Abs(distance - ViewDistance) <= Arrived;
         orbit.CameraDistance = there ? ViewDistance : distance;
         m_TargetCameraDistanceInterp = !there;
+    }
+
+    /// <summary>Brings values nearer to their goal, slowly at first and at last. If that changes on the way, they go on from the speed that they have.</summary>
+    internal static Vector4 Glide(Vector4 now, Vector4 goal, ref Vector4 speed, float haste = 12)
+    {
+        float left = MathF.Exp(-haste * Clock.Delta);
+        var way = now - goal;
+        var pull = (speed + way * haste) * Clock.Delta;
+        speed = (speed - pull * haste) * left;
+        return goal + (way + pull) * left;
     }
 
     // Tells the state which unit the camera looks at now.

@@ -24,6 +24,7 @@ public partial class SceneBattle
 
     private Vector3 mFraming;
     private float mStepBack;
+    private Vector4 mFramingSpeed;
 
     // Players who have moved the view themselves look where they like, until the battle leads it elsewhere.
     private bool mIsViewMoved;
@@ -53,8 +54,10 @@ public partial class SceneBattle
         {
             (wanted, back) = BelowPlates(camera, m_CameraPosition + CameraHeight, [aiming], [aiming], AboveWords);
         }
-        float share = immediate ? 1 : Math.Min(Clock.Delta * 5, 1);
-        (mFraming, mStepBack) = (Vector3.Lerp(mFraming, wanted, share), float.Lerp(mStepBack, back, share));
+        var view = new Vector4(wanted, back);
+        if (immediate) mFramingSpeed = default;
+        else view = Glide(new(mFraming, mStepBack), view, ref mFramingSpeed, haste: 8);
+        (mFraming, mStepBack) = (view.AsVector3(), view.W);
 
         float Inward(float at, int size)
         {

@@ -62,5 +62,20 @@ public class CameraTests : FigureTest
         }
     }
 
+    [Fact]
+    public void The_camera_sets_off_and_arrives_gently()
+    {
+        var (place, speed, steps) = (Vector4.Zero, Vector4.Zero, new List<float>());
+        for (int i = 0; i < 24; i++)
+        {
+            GameLoop.Step(1 / 30.0);
+            float before = place.X;
+            place = SceneBattle.Glide(place, new(10), ref speed);
+            steps.Add(place.X - before);
+        }
+        Assert.InRange(place.X, 9.9f, 10);
+        Assert.True(steps[0] < steps.Max() / 2 && steps[^1] < steps.Max() / 20);
+    }
+
     private static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} instead of {expected}");
 }
