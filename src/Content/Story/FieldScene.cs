@@ -7,7 +7,7 @@ namespace Content.Story;
 
 /// <summary>
 /// A few words in the middle of a battle, the first time that it is fought. Its moment is "ready", when the curtain rises, "begin", "turn Clerk 1", "hurt Leftover 50",
-/// "down Clerk" or, of somebody who comes late, "come Clerk"; "uses Clerk", after the first skill; "hit Clerk Water", by that element; "ails Clerk Blindness";
+/// "down Clerk" or, of somebody who comes late, "come Clerk"; "uses Clerk", after the first skill, or "uses Clerk STAMP", before that one; "hit Clerk Water", by that element; "ails Clerk Blindness";
 /// "rests Clerk 4,3", when a turn ends on that cell. The last four may also say "crew" or "foes". "turn 2", the party's second, "won" and "lost" come each time.
 /// Directions: "look Clerk", "act Clerk MOTION", "face Clerk Sweeper", "head Clerk -30" (to the left), "shake", "music tense", "sound CUE"; and for somebody who only
 /// drops by, "guest Suzu JOB 0,3", "walk Suzu 0,3 4,3" and "leave Suzu".
@@ -33,6 +33,10 @@ internal class FieldScene : Scene
             ["uses", var name] => new()
             {
                 Trigger = When.UseSkill, UnitName = Whom(name), TargetSkill = "sall", TargetUnit = "pall,eall", SkillTiming = (int)EventScript.SkillTiming.AFTER,
+            },
+            ["uses", var name, var skill] => new()
+            {
+                Trigger = When.UseSkill, UnitName = Whom(name), TargetSkill = $"SK_{name.ToUpperInvariant()}_{skill}", TargetUnit = "pall,eall", SkillTiming = (int)EventScript.SkillTiming.BEFORE,
             },
             ["hit", var name, var element] => new() { Trigger = When.RecvSkillElem, UnitName = Whom(name), SkillElem = (int)Enum.Parse<EElement>(element) },
             ["ails", var name, var ailment] => new() { Trigger = When.RecvSkillCond, UnitName = Whom(name), SkillCond = (int)Enum.Parse<EUnitCondition>(ailment) },

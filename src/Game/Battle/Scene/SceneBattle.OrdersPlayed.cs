@@ -137,7 +137,7 @@ public partial class SceneBattle
     private bool StartSkillStory(LogSkill log, TacticsUnitController? user)
     {
         if (!mEventScript || user is null || log.targets is null) return false;
-        var targets = log.targets.Select(entry => FindUnitController(entry.target)).OfType<TacticsUnitController>().ToList();
+        var targets = log.targets.Select(entry => FindUnitController(entry.target).OrNull() ?? user).ToList(); // whoever changes shape has no other figure yet
         if (targets.Count == 0) return false;
         mEventSequence = mEventScript!.OnUseSkill(EventScript.SkillTiming.BEFORE, user, log.skill, targets, mIsFirstPlay);
         return mEventSequence;
