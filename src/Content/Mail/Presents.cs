@@ -81,7 +81,7 @@ internal static class Presents
         var top = Ui.Sheet("Month");
         Ui.Image(top, Skin.Shade).Named("Shade").Cover(); // behind the window and its drawer
         var manager = top.Add<LoginBonusManager>();
-        (manager.PrefabRoot, manager.LoginBonusMonthPrefab) = (top, Folder + "MonthDays");
+        (manager.PrefabRoot, manager.LoginBonusMonthPrefab, manager.FirstDayPrefab) = (top, Folder + "MonthDays", Folder + "WeeksAgain");
         (manager.ShowTotalBonus, manager.TotalBonusPrefab) = (true, Folder + "InAll");
         manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Exit("Closed"));
         manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Node<FlowNode_DestroyObject>(n => n.Target = top));

@@ -43,8 +43,9 @@ internal static class Presents
     {
         var notes = call.Player.Visits.Now;
         if (notes.Month != MonthOf(call)) return new Json_Notify(); // a game saved today, before there were presents
-        var notice = new Json_Notify { bonus = notes.Untold ? FirstOfToday : 0, logbotables = [Counted(notes.Days), Month(call)] };
-        if (IsFestive(call) && notes.Festive > 0)
+        bool isNewcomer = notes is { Untold: true, Days: 1 }; // one calendar is enough for a first hour
+        var notice = new Json_Notify { bonus = notes.Untold ? FirstOfToday : 0, logbotables = isNewcomer ? [Counted(notes.Days)] : [Counted(notes.Days), Month(call)] };
+        if (IsFestive(call) && notes.Festive > 0 && !isNewcomer)
         {
             (notice.bonus, notice.logbonus) = (notice.bonus | notes.Festive, Table(Festival).bonuses);
             notice.logbotables = [new() { type = Festival, count = notes.Festive }, .. notice.logbotables];
