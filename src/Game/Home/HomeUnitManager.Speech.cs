@@ -21,6 +21,11 @@ public partial class HomeUnitManager
 
     protected override void Update()
     {
+        if (UlmyHighlightObject.Instance() is not null) // one at a time
+        {
+            SpeechBubble.OrNull()?.SetActive(false);
+            return;
+        }
         if (CanvasStack.TopShown is not null) // a window hides it
         {
             silentAt = Clock.UnscaledNow + SpeechTime;
