@@ -77,20 +77,6 @@ public class CardTests : SeasonedTest
     }
 
     [Fact]
-    public void The_town_tells_of_cards_to_grow_while_the_party_keeps_some_and_there_is_something_for_them()
-    {
-        long card = Owned(Noon)[0].iid;
-        foreach (var unit in Now.units) Ask("unit/concept/set", $"'unit_iid':{unit.iid},'concept_iids':[0,0]");
-        Assert.Equal(0, Grows());
-        Ask("unit/concept/set", $"'unit_iid':{Now.parties.First(static party => party.ptype == "norm").units[0]},'concept_iids':[{card},0]");
-        Assert.Equal(1, Grows());
-        Feed(card, Oils, 20);
-        Assert.Equal(0, Grows());
-
-        int Grows() => Read<JSON_HomeApiResponse>(Ask("home")).player!.card_grows;
-    }
-
-    [Fact]
     public void A_main_card_comes_to_like_whom_it_wins_with_until_it_trusts_fully()
     {
         var (card, idle) = (Owned(Noon)[0].iid, Owned(Noon)[1].iid);

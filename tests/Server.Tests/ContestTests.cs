@@ -84,9 +84,7 @@ public class ContestTests : ClientTest
         var top = Duels();
         string other = top.duel_enemies[0].fuid;
         Assert.Equal(EErrCode.Duel_CantSelect, Duel(other, top.seed - 1));
-        Assert.Equal(1, Read<JSON_HomeApiResponse>(Ask("home")).player!.duel_waits);
         Assert.Equal(EErrCode.Success, Duel(other, top.seed));
-        Assert.Equal(0, Read<JSON_HomeApiResponse>(Ask("home")).player!.duel_waits);
         Calendar.Ahead += TimeSpan.FromMinutes(5);
         Assert.Equal((top.bp - 1, 1), (Duels().bp, Duels().win_streak));
         Assert.Equal(EErrCode.Duel_CantSelect, Duel(other, Duels().seed));

@@ -27,17 +27,18 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
-    public void Home_tells_who_has_not_called_in_today_or_could_look_for_a_guild()
+    public void Home_tells_who_has_not_called_in_today()
     {
         Calendar.Now = Calendar.Now.Date.AddDays(1).AddMinutes(1);
         Ask("login");
         Assert.Equal(1, Waits());
         Ask("guild/attend");
         Assert.Equal(0, Waits());
+        Calendar.Now = Calendar.Now.AddDays(1);
+        Ask("login");
+        Assert.Equal(1, Waits());
         Ask("guild/leave");
         Assert.Equal(0, Waits());
-        Calendar.Now = Calendar.Now.AddMinutes(61);
-        Assert.Equal(1, Waits());
 
         int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.guild_waits;
     }

@@ -45,18 +45,12 @@ public class RaidTests : ClientTest
     [Fact]
     public void Attempts_come_back_by_the_hour_and_bosses_sleep_at_night()
     {
-        Assert.Equal(1, Waits());
         Fight(Find(), left: 1500);
-        Assert.Equal((4, 0), (Look().bp.pt, Waits()));
+        Assert.Equal(4, Look().bp.pt);
         Calendar.Ahead += TimeSpan.FromHours(1);
-        Assert.Equal(1, Waits());
         Assert.Equal(5, Look().bp.pt);
         Calendar.Ahead += TimeSpan.FromHours(12);
         Assert.Equal(EErrCode.Raid_OutOfOenTime, OutcomeOf(new ReqRaidSelect()));
-        Ask("login");
-        Assert.Equal(0, Waits());
-
-        int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.hunt_waits;
     }
 
     [Fact]

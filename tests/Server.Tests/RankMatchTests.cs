@@ -28,16 +28,13 @@ public class RankMatchTests : ClientTest
     }
 
     [Fact]
-    public void Home_tells_of_a_day_without_a_match_and_of_what_its_missions_pay()
+    public void Home_tells_of_what_its_missions_pay()
     {
-        Assert.Equal(1, Waits());
+        Assert.Equal(0, Waits());
         Fight("lose");
         Assert.Equal(1, Waits());
         Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/mission/exec", "'iname':'RM_BEGIN'"));
         Assert.Equal(0, Waits());
-        Calendar.Ahead += TimeSpan.FromDays(1);
-        Ask("login");
-        Assert.Equal(1, Waits());
 
         int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.ranked_waits;
     }

@@ -70,6 +70,7 @@ public class SummonTests : SeasonedTest
     public void The_kiln_tells_of_what_beats_paying_gems_until_it_is_used()
     {
         Mode = EConnectMode.Online;
+        Assert.Equal(1, Waits());
         Assert.Equal(["FIRST_10", "MORNING_1", "PROMISE_1", "TICKET_1"], Good("gacha"));
         Assert.Equal(Good("gacha"), Read<Json_GachaList>(Ask("gacha")).gachas!.Take(4).Select(static gacha => gacha.iname)); // where nobody has to look for them
         Assert.Equal(["LITTLE_CREW_1", "LITTLE_CREW_10"], Good("gacha/little"));
@@ -78,11 +79,12 @@ public class SummonTests : SeasonedTest
         Assert.Equal(["TICKET_1"], Good("gacha"));
         Assert.Empty(Good("gacha/little"));
         Assert.Equal(["first"], Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_spent!); // its banner goes; the morning's tile comes again
-        Assert.Equal(1, Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_waits);
+        Assert.Equal(0, Waits()); // tickets can wait
         for (int left = Stock("IT_KILN_TICKET"); left > 0; left -= 10)
             Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'TICKET_1','ticketnum':{Math.Min(left, 10)}"));
-        Assert.Equal(0, Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_waits);
+        Assert.Empty(Good("gacha"));
 
+        int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_waits;
         string[] Good(string list) => [.. Read<Json_GachaList>(Ask(list)).gachas!.Where(static gacha => gacha.isGoodNow == 1).Select(static gacha => gacha.iname)];
     }
 

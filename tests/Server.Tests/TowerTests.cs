@@ -35,29 +35,6 @@ public class TowerTests : ClientTest
     }
 
     [Fact]
-    public void Home_tells_of_a_floor_for_which_the_party_is_strong_enough_until_it_has_lost_there()
-    {
-        Assert.Equal(1, Waits());
-        Fight(1, "lose", ",'edeck':[{'eid':'0','hp':5,'jewel':0}]");
-        Assert.Equal(0, Waits());
-        Fight(1, "win");
-        Assert.Equal(1, Waits());
-    }
-
-    [Theory]
-    [InlineData(5, 1)] // a newcomer in the reserve
-    [InlineData(4, 0)] // the same in front
-    public void Home_asks_only_those_in_front_for_the_floors_level(int place, int waits)
-    {
-        var units = Read(Ask("login")).units.OrderByDescending(static unit => unit.lv).ToArray();
-        int asked = GameManager.Instance.FindQuest(Floor(1))!.lv;
-        Assert.True(units[4].lv >= asked && units[^1].lv < asked);
-        long[] party = [.. units.Take(place).Select(static unit => unit.iid), units[^1].iid];
-        Assert.Equal(EErrCode.Success, OutcomeOf("party2", $"'parties':[{{'ptype':'tower','units':[{string.Join(',', party)}]}}]"));
-        Assert.Equal(waits, Waits());
-    }
-
-    [Fact]
     public void Enemies_who_have_won_stay_hurt()
     {
         Fight(1, "lose", ",'edeck':[{'eid':'0','hp':0,'jewel':0},{'eid':'1','hp':12,'jewel':3}]");
@@ -172,8 +149,6 @@ public class TowerTests : ClientTest
     private ReqTowerFloorRanking.Json_Response FloorRanking(int floor) => Read<ReqTowerFloorRanking.Json_Response>(Ask(new ReqTowerFloorRanking(Tower, Floor(floor), null!)));
 
     private ReqTowerFloorMission.Json_Response Tasks(int floor) => Read<ReqTowerFloorMission.Json_Response>(Ask(new ReqTowerFloorMission(Tower, Floor(floor), null!)));
-
-    private int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.tower_waits;
 
     private static string Floor(int number) => $"QE_TW_{number:00}";
 

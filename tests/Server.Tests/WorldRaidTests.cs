@@ -26,19 +26,6 @@ public class WorldRaidTests : ClientTest
     }
 
     [Fact]
-    public void Home_tells_until_somebody_was_sent_on_that_day()
-    {
-        Assert.Equal(1, Waits());
-        Fight(1000);
-        Assert.Equal(0, Waits());
-        Calendar.Ahead += TimeSpan.FromDays(1);
-        Ask("login");
-        Assert.Equal(1, Waits());
-
-        int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.worldraid_waits;
-    }
-
-    [Fact]
     public void The_last_blow_pays_at_once_and_the_rank_after_the_week()
     {
         var (before, end) = Fight(1_000_000);

@@ -17,10 +17,10 @@ internal static partial class ExpeditionRoom
     // One land of the map for each, so that the first ones aren't all in one corner.
     private static readonly Vector2[] Points = [new(-385, -82), new(-45, 92), new(300, -78), new(500, 98), new(-405, 128), new(28, -112)];
 
-    public static void MarkDoor(VIDA_Button door)
+    public static void DressDoor(VIDA_Button door)
     {
         var mark = door.GameObject.Add<AdventureHomeButton>();
-        (mark.Button, mark.Badge) = (door.GameObject, Ui.Waits(door));
+        (mark.Button, mark.Badge) = (door.GameObject, Ui.Tag(door, Align.LowerRight, -10, 10, "Nobody is out").GameObject);
     }
 
     [File(ServerTables.Folder + "Expeditions.json")]

@@ -8,7 +8,6 @@ internal static partial class Doors
     /// <summary>The marks on every way to the kiln.</summary>
     public const Badge SummonsWait = Badge.GoldGacha | Badge.RareGacha | Badge.Kiln;
 
-    private const Badge Growth = Badge.Unit | Badge.Rune | Badge.Card | Badge.Artifact;
     private const float RowWidth = 844, WidestDoor = 124, DoorGap = 10, EdgeStep = 82, EdgeHeight = 504;
 
     // Along the bottom or in one of the halls there, by their place from the left.
@@ -20,31 +19,31 @@ internal static partial class Doors
         new(20, "Bazaar", Sign.Flag) { Window = Shops.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, Picture = "ItemIcon/it_goldtooth", About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
         {
-            Room = Arena.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, Picture = "Portraits/harken", About = "Beat a crew and take its place on the ladder.",
+            Room = Arena.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Unplayed = Badge.Arena, Picture = "Portraits/harken", About = "Beat a crew and take its place on the ladder.",
             Dress = Arena.Stands.MarkPay<ArenaIcon>,
         },
-        new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Duel, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
+        new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
         new(25, "Fair", Sign.Gift) { Room = Summons.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards.", Badge = Badge.Fair },
-        new(28, "Glaze stall", Sign.Shine) { Window = Shops.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew.", Badge = Badge.ShardStall },
+        new(28, "Glaze stall", Sign.Shine) { Window = Shops.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew." },
         new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Mark = Store.StoreExtras.MarkDoor, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems, for free buttons.", Badge = Badge.GemShop },
         new(65, "Expeditions", Sign.Boot)
         {
             Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/linya", About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
-            Mark = Expeditions.ExpeditionRoom.MarkDoor,
+            Badge = Badge.Expedition, Dress = Expeditions.ExpeditionRoom.DressDoor,
         },
         new(55, "Versus", Sign.Sword) { Room = Multiplayer.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, Picture = "Portraits/zahri", About = "Three against three, turn by turn.", Dress = Multiplayer.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.draft) },
         new(60, "Ranked", Sign.Crown) { Room = Multiplayer.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, Picture = "Portraits/sabet", About = "The same for points, with a new season each month.", Badge = Badge.Ranked },
-        new(50, "Together", Sign.Party) { Room = Multiplayer.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Badge = Badge.Multiplay, Picture = "Portraits/pell", About = "One quest, several crews.", Dress = Multiplayer.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.multi) },
+        new(50, "Together", Sign.Party) { Room = Multiplayer.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Unplayed = Badge.Multiplay, Picture = "Portraits/pell", About = "One quest, several crews.", Dress = Multiplayer.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.multi) },
         new(52, "Crew tower", Sign.Tower) { Room = Towers.CrewTowerRoom.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.Tower, Picture = "Portraits/bramm", About = "Up the back stairs, two units from each crew." },
         new(70, "Invitations", Sign.Heart)
         {
             Window = Multiplayer.Invitations.Received, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Dress = Multiplayer.Invitations.MarkDoor, Picture = "ItemIcon/it_su_invitation", About = "Friends who wait for you in a room.",
         },
-        new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
-        new(1, "Event quests", Sign.Spark) { Room = Quests.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/suzu", About = "Something else every day.", Badge = Badge.EventQuest },
-        new(9, "The hunt", Sign.Target) { Room = Raids.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Raids.HuntRoom.MarkDoor, Picture = "Portraits/thistlehog", About = "Bosses of your own, and friends to call.", Badge = Badge.Hunt },
-        new(9, "World raid", Sign.Burst) { Room = Raids.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Raids.WorldRaidRoom.MarkDoor, Picture = "Portraits/kilnback", About = "Too big for any one crew.", Badge = Badge.WorldRaid },
-        new(8, "Tower", Sign.Tower) { Room = Towers.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, Picture = "Portraits/gongbeetle", About = "Fifteen floors, and wounds last.", Badge = Badge.Tower },
+        new(10, "Units", Sign.Unit) { Room = "UnitList", Grows = Badge.Unit | Badge.UnitUnlock },
+        new(1, "Event quests", Sign.Spark) { Room = Quests.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/suzu", About = "Something else every day." },
+        new(9, "The hunt", Sign.Target) { Room = Raids.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Raids.HuntRoom.MarkDoor, Picture = "Portraits/thistlehog", About = "Bosses of your own, and friends to call." },
+        new(9, "World raid", Sign.Burst) { Room = Raids.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Raids.WorldRaidRoom.MarkDoor, Picture = "Portraits/kilnback", About = "Too big for any one crew." },
+        new(8, "Tower", Sign.Tower) { Room = Towers.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, Picture = "Portraits/gongbeetle", About = "Fifteen floors, and wounds last." },
         new(6, "Sagas", Sign.Flag) { Room = Events.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/hothead", About = "A trail, and a boss at its end." },
         new(7, "The old days", Sign.Crown) { Room = Events.SagaRooms.Genesis, Period = TownQuestPeriodLock.PeriodlockTargets.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/oldgrout", About = "How the world was laid." },
         new(8, "The tally", Sign.Check) { Room = Events.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, Mark = Events.SagaRooms.MarkPoints, Picture = "Portraits/noonbeetle", About = "Win with style, for points." },
@@ -53,10 +52,10 @@ internal static partial class Doors
         new(21, "The story so far", Sign.Book) { Room = Quests.ReplayRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/orin", About = "Watch a scene again." },
         new(5, "Tales", Sign.Heart) { Room = Quests.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, Picture = "Portraits/quill", About = "The crew’s own stories." },
         new(20, "Friends", Sign.Heart) { Room = Friends.InnRoom.Name, Hall = Hall.Company, Mark = Friends.InnRoom.MarkDoor, Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
-        new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Mark = Units.BondRoom.MarkDoor, Picture = "Portraits/renn", About = "Friends who make each other stronger." },
-        new(10, "Forge", Sign.Anvil) { Room = Artifacts.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Badge = Badge.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
-        new(20, "Runes", Sign.Link) { Room = Runes.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Badge = Badge.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
-        new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, Badge = Badge.Card, Picture = "ConceptCardIcon/cc_noon", About = "Pictures that do their keeper good." },
+        new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Dress = Units.BondRoom.DressDoor, Picture = "Portraits/renn", About = "Friends who make each other stronger." },
+        new(10, "Forge", Sign.Anvil) { Room = Artifacts.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
+        new(20, "Runes", Sign.Link) { Room = Runes.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
+        new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, Picture = "ConceptCardIcon/cc_noon", About = "Pictures that do their keeper good." },
         new(40, "Polish", Sign.Spark) { Room = Units.PolishRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.EnhanceEquip, Picture = "ItemIcon/it_polish", About = "Make what the crew wears shine." },
         new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, Picture = "ItemIcon/it_memoir", About = "Everything you have ever held." },
     ];
@@ -72,7 +71,7 @@ internal static partial class Doors
             Room = "Missions", Badge = Badge.DailyMission, Dress = Missions.MissionRoom.DressDoor,
             Mark = static door => Ui.Waits(door, ParameterTypes.SEASON_PASS_TOWN_UNCLAIMED), // the season's rewards lie there too
         },
-        new(50, "Map", Sign.Flag) { Window = World.Screen, Mark = static door => door.InParents<HomeStatus>(inactive: true)!.NewPart = Ui.Waits(door) },
+        new(50, "Map", Sign.Flag) { Window = World.Screen, Mark = static door => door.InParents<HomeStatus>(inactive: true)!.NewPart = Ui.New(door).GameObject },
         new(60, "Options", Sign.Gear) { Window = Options.Screen },
     ];
 
@@ -146,8 +145,10 @@ internal static partial class Doors
         }
         else if (door.Badge != 0)
         {
-            Appears((door.Badge & Growth) != 0 ? Ui.Grows(button) : Ui.Waits(button), door.Badge);
+            Appears(Ui.Waits(button), door.Badge);
         }
+        if (door.Grows != 0) Appears(Ui.Grows(button), door.Grows);
+        if (door.Unplayed != 0) Appears(Ui.Tag(button, Align.LowerRight, -44, 10, "Not yet today").GameObject, door.Unplayed);
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;
         var gate = button.GameObject.Add<TownquestLock>();
@@ -194,7 +195,14 @@ internal static partial class Doors
         /// <summary>Or the window that it opens, which closes by its exit "Closed".</summary>
         public Func<GameObject>? Window { get; init; }
 
+        /// <summary>Something waits behind it to be taken, for nothing. The hall's button tells of that, too.</summary>
         public Badge Badge { get; init; }
+
+        /// <summary>A member of the story's party would be clearly better with what lies in the bag, or somebody could join.</summary>
+        public Badge Grows { get; init; }
+
+        /// <summary>Nobody was there today. Only the door itself says so, in words.</summary>
+        public Badge Unplayed { get; init; }
 
         /// <summary>Adds a mark to its button that shows while something waits. The hall's button gets the same.</summary>
         public Action<VIDA_Button>? Mark { get; init; }

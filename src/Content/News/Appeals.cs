@@ -2,10 +2,14 @@ using System.Text.Json;
 
 namespace Content.News;
 
-/// <summary>The faces that look over the doors at home. A row of their tables counts from its start to its end.</summary>
+/// <summary>
+/// The faces that look over the doors at home. A row of their tables counts from its start to its end: a face is there while the month's goods and events are
+/// new, and then goes. Only the quest's door always has one.
+/// </summary>
 internal static class Appeals
 {
     private const float Side = 76;
+    private const int Days = 3;
 
     private const string Summoned = "sabet";
 
@@ -38,19 +42,19 @@ internal static class Appeals
     }
 
     [File("Data/appeal/AppealGacha.json")]
-    private static string Summons() => Table([new(Summoned, IsNew: true)]);
+    private static string Summons() => Table(News(Summoned));
 
     [File("Data/appeal/AppealQuest.json")]
     private static string QuestRows() => Table([.. Story.Select(static (id, i) => new Row(id, Type: i == 0 ? 1 : 0)), new("chat", Type: 2)]);
 
     [File("Data/appeal/AppealEvent.json")]
-    private static string Events() => Table([new("suzu")]);
+    private static string Events() => Table(News("suzu"));
 
     [File("Data/appeal/AppealLimitedShop.json")]
-    private static string Traders() => Table([new("wick")]);
+    private static string Traders() => Table([new("open"), .. News("wick")]);
 
     [File("Data/appeal/AppealEventShop.json")]
-    private static string Tokens() => Table([new("wick")]);
+    private static string Tokens() => Table([new("open"), .. News("wick")]);
 
     [File("Data/appeal/AppealCharge.json")]
     private static string FirstPurchases() => JsonSerializer.Serialize(new[]
@@ -81,9 +85,11 @@ internal static class Appeals
         return faces;
     }
 
+    private static Row[] News(string id) => [.. Tables.World.FirstDays(Days).Select(days => new Row(id, Begin: days.Begin, End: days.End, IsNews: true))];
+
     private static string Table(Row[] rows) => JsonSerializer.Serialize(rows.Select(static row => new
     {
-        fields = new { appeal_id = row.Id, start_at = "2020/01/01", end_at = "2100/01/01", priority = 1, type = row.Type, flag_new = row.IsNew ? 1 : 0 },
+        fields = new { appeal_id = row.Id, start_at = row.Begin, end_at = row.End, priority = row.IsNews ? 2 : 1, type = row.Type, flag_new = row.IsNews ? 1 : 0 },
     }));
 
     private static AppealBallonSprites Keepers(string id) => new() { Items = [new() { ID = id, CharSprite = Ref.To<Sprite>("Posters/face_" + id) }] };
@@ -91,6 +97,7 @@ internal static class Appeals
     private static AppealSprites Faces(params string[] ids) =>
         new() { Items = Array.ConvertAll(ids, static id => new AppealSprites.Item { ID = id, Sprite = Ref.To<Sprite>("Posters/face_" + id) }) };
 
+    /// <param name="Id">A shop is open while it has a row; one without a picture is enough.</param>
     /// <param name="Type">At the quest's door: a picture, the first picture or the balloon.</param>
-    private sealed record Row(string Id, int Type = 0, bool IsNew = false);
+    private sealed record Row(string Id, int Type = 0, string Begin = "2020/01/01", string End = "2100/01/01", bool IsNews = false);
 }

@@ -217,7 +217,6 @@ internal static partial class EventRoom
         card.About = Ui.Text(card, "", TextLook.Small, Align.UpperLeft).Place(Align.LowerLeft, 14, Card.Y - 211, Card.X - 22, 38);
         var finds = Ui.Line(card, 4).Place(Align.LowerLeft, 14, 12, 180, 38);
         card.FindTemplate = Things.Item(finds, 38, counted: false).Hidden().GameObject;
-        card.Lapses = Ui.Waits(card);
         return card;
     }
 

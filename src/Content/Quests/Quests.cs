@@ -22,8 +22,7 @@ internal static class QuestLists
         var tabs = left.GameObject.Add<DifficultyTabs>();
         tabs.Tabs = Ui.Tabs(left, "Normal", "Elite", "Extra");
         foreach (var tab in tabs.Tabs) tab.WhyNot("This chapter has no such quests.");
-        var round = Ui.Button(tabs.Tabs[0].Transform.Parent!, "Shard round", size: ButtonSize.Small).Size(height: 44).Click(Rooms.Way(BookmarkRoom.Name));
-        round.GameObject.Add<ShardRound>().Mark = Ui.Waits(round);
+        Ui.Button(tabs.Tabs[0].Transform.Parent!, "Shard round", size: ButtonSize.Small).Size(height: 44).Click(Rooms.Way(BookmarkRoom.Name));
         var list = tabs.List = List(left);
         list.BtnUnitRanking = mostUsed.GameObject;
         Progress(left, pager);

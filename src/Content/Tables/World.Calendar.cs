@@ -19,4 +19,8 @@ public sealed partial class World
     /// <summary>The beginning of a month, counted from the first as 0.</summary>
     /// <param name="last">The end of that month, to the second.</param>
     private static string MonthOf(int month, int last = 0) => Stamp(FirstDay.AddMonths(month + last).AddSeconds(-last));
+
+    /// <summary>The first days of each month, for news that are soon old.</summary>
+    public static IEnumerable<(string Begin, string End)> FirstDays(int days) =>
+        Enumerable.Range(0, Months).Select(month => (MonthOf(month), Stamp(FirstDay.AddMonths(month).AddDays(days))));
 }

@@ -12,7 +12,7 @@ internal static class BondRoom
 {
     public const string Name = "Bonds";
 
-    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<BondHomeInformChecker>().Badge = Ui.Waits(door);
+    public static void DressDoor(VIDA_Button door) => door.GameObject.Add<BondHomeInformChecker>().Badge = Ui.New(door).GameObject;
 
     [Data(BondTop.BannerSheet)]
     private static SpriteSheet Banners() => new()

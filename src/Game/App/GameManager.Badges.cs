@@ -22,47 +22,23 @@ public partial class GameManager
         FreeGemsOfferwall = 2048,
         EventBoard = 4096,
 
-        /// <summary>A good offer of the kiln, besides the free ones of every day. The server tells of it.</summary>
+        /// <summary>A free tile of the kiln's own offers. The server tells of it.</summary>
         Kiln = 8192,
 
-        /// <summary>A present in the gem shop, or play money that is soon gone.</summary>
+        /// <summary>A present in the gem shop.</summary>
         GemShop = 16384,
 
-        /// <summary>Somebody in the story's party could wear a rune that lies in the box. Counted along with <see cref="Unit"/>.</summary>
-        Rune = 32768,
-
-        /// <summary>None of the day's duels was fought. The server tells of it.</summary>
-        Duel = 65536,
+        /// <summary>An expedition is back. The server tells of it.</summary>
+        Expedition = 32768,
 
         /// <summary>Today's free game of cards. The server tells of it.</summary>
         Fair = 131072,
 
-        /// <summary>A quest of an event whose tries lapse at midnight.</summary>
-        EventQuest = 262144,
-
-        /// <summary>Tokens that buy shards at the price with which each month begins.</summary>
-        ShardStall = 524288,
-
-        /// <summary>None of the day's ranked matches was fought, or the season's missions have something to collect. The server tells of it.</summary>
-        Ranked = 1048576,
-
-        /// <summary>A floor on which the story's party would be stronger than it has to be. The server tells of it.</summary>
-        Tower = 2097152,
-
-        /// <summary>Nobody was out against the week's bosses today. The server tells of it.</summary>
-        WorldRaid = 4194304,
-
-        /// <summary>The hunt is on, and no more attempts come back until one is used. The server tells of it.</summary>
-        Hunt = 8388608,
+        /// <summary>The ranked season's missions have something to collect. The server tells of it.</summary>
+        Ranked = 262144,
 
         /// <summary>Play money that is soon gone. The server tells of it.</summary>
-        PlayMoney = 16777216,
-
-        /// <summary>A card that somebody in the story's party keeps could grow with what lies in the album. The server tells of it.</summary>
-        Card = 33554432,
-
-        /// <summary>An artifact that somebody in the story's party wears could grow with what lies in the bag.</summary>
-        Artifact = 67108864,
+        PlayMoney = 524288,
         All = -1,
     }
 
@@ -118,10 +94,6 @@ public partial class GameManager
             Mark(BadgeTypes.Arena, mPlayer.CheckUnlock(UnlockTargets.Arena) && mPlayer.ChallengeArenaNum == mPlayer.ChallengeArenaMax);
         if (Asks(BadgeTypes.Multiplay))
             Mark(BadgeTypes.Multiplay, mPlayer.CheckUnlock(UnlockTargets.MultiPlay) && mPlayer.ChallengeMultiNum == 0);
-        if (Asks(BadgeTypes.EventQuest))
-            Mark(BadgeTypes.EventQuest, mPlayer.CheckUnlock(UnlockTargets.EventQuest) && Array.Exists(mPlayer.AvailableQuests, static quest => quest.LapsesTonight));
-        if (Asks(BadgeTypes.ShardStall)) Mark(BadgeTypes.ShardStall, mPlayer.CheckUnlock(UnlockTargets.ShopAwakePiece) && HasTokensForShards());
-        if (Asks(BadgeTypes.Artifact)) Mark(BadgeTypes.Artifact, mPlayer.CheckUnlock(UnlockTargets.Artifact) && mPlayer.ArtifactsInStory.Any(static worn => worn.CanGrow));
         if (Asks(BadgeTypes.Bundles))
             Count(BadgeTypes.Bundles, BadgeCountTypes.Bundles, mPlayer.GetBundleParam().Count(static bundle => !bundle.ProductId.Contains("rew", StringComparison.Ordinal)), mPlayer.GetBundleParam().Count > 0);
         if (Asks(BadgeTypes.FreeGemsOfferwall))
@@ -158,9 +130,6 @@ public partial class GameManager
     /// <summary>For marks that only the server can count.</summary>
     public void Mark(BadgeTypes badge, bool on) => BadgeFlags = on ? BadgeFlags | badge : BadgeFlags & ~badge;
 
-    private bool HasTokensForShards() => UnitPieceShopParam.GetCurrentParam() is { } stall &&
-        mMasterParam.GetUnitPieceShopGroups()?.Exists(group => mPlayer.GetItemAmount(stall.CostIname) >= group.Costs[0].Cost) == true;
-
     private void CountAnew(ref GameTask? count, IEnumerator anew)
     {
         count?.Stop(); // it would count what has changed since
@@ -178,7 +147,6 @@ public partial class GameManager
             else if (GameLoop.IsLate) yield return null;
         }
         Mark(BadgeTypes.Unit, Array.Exists(units, unit => (unit.BadgeState & UnitBadgeTypes.EnableEquipment) != 0) || mPlayer.StoryParty.Any(mPlayer.ShouldRankUpSkills));
-        Mark(BadgeTypes.Rune, mPlayer.StoryParty.Any(static unit => unit.BadgeState.HasFlag(UnitBadgeTypes.EnableRune)));
         IsBusyUpdateBadges &= ~BadgeTypes.Unit;
     }
 

@@ -57,14 +57,9 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         player.NoteSpareRunes(status.rune_places);
         Hub.Mark(GameManager.BadgeTypes.Kiln, status.kiln_waits != 0);
         player.SpentKilnTabs = status.kiln_spent ?? [];
-        Hub.Mark(GameManager.BadgeTypes.Duel, status.duel_waits != 0);
         Hub.Mark(GameManager.BadgeTypes.Ranked, status.ranked_waits != 0);
-        Hub.Mark(GameManager.BadgeTypes.Tower, status.tower_waits != 0);
-        Hub.Mark(GameManager.BadgeTypes.WorldRaid, status.worldraid_waits != 0);
-        Hub.Mark(GameManager.BadgeTypes.Hunt, status.hunt_waits != 0);
         Hub.Mark(GameManager.BadgeTypes.GemShop, status.gemshop_waits != 0);
         Hub.Mark(GameManager.BadgeTypes.PlayMoney, status.buttons_lapse != 0);
-        Hub.Mark(GameManager.BadgeTypes.Card, status.card_grows != 0);
         Hub.Mark(GameManager.BadgeTypes.Fair, status.drawcard_enabled != 0);
         MultiInvitationReceiveWindow.SetBadge(status.multi_inv != 0, status.invited_by);
     }
@@ -113,5 +108,6 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         player.Deserialize(home.party_decks);
         HomeWindow.Current?.SetWorldRaidLastBossStatus((HomeWindow.WorldRaidLastBossStatus)home.worldraid_last_boss_status);
         HomeWindow.Current?.SetAdventureStatus((eAdventureStatus)home.adventure_status);
+        Hub.Mark(GameManager.BadgeTypes.Expedition, home.adventure_status == (int)eAdventureStatus.Done);
     }
 }

@@ -44,14 +44,8 @@ public class JSON_HomeApiResponse
         /// <summary>Whether play money is left that will soon be gone.</summary>
         public int buttons_lapse;
 
-        /// <summary>Whether the day's duels are all left, and whether the guild waits for the player's call or care, or there is none yet.</summary>
-        public int duel_waits, guild_waits;
-
-        /// <summary>Whether there is something to win in these rooms today that the player hasn't tried for.</summary>
-        public int ranked_waits, tower_waits, worldraid_waits, hunt_waits;
-
-        /// <summary>Whether a card of the story's party could grow at once.</summary>
-        public int card_grows;
+        /// <summary>Whether the guild waits for the player's call, and whether the ranked season's missions pay something.</summary>
+        public int guild_waits, ranked_waits;
 
         /// <summary>The places for which a rune lies in the box, as bits.</summary>
         public int rune_places;

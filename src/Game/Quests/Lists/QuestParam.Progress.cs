@@ -60,9 +60,6 @@ public partial class QuestParam
     public bool CheckEnableChallange() =>
         !(GetChallangeLimit() is >= 1 and var limit && GetChallangeCount() >= limit) && (Chapter is null || Chapter.CheckEnableChallange(out _));
 
-    /// <summary>An event's quest that the crew can win, with tries left that are gone tomorrow.</summary>
-    public bool LapsesTonight => IsEvent && !IsKeyQuest && (GetChallangeLimit() > 0 || GetChapterChallangeLimit() > 0) && CheckEnableChallange() && IsDateUnlock() && IsWithinReach;
-
     public int GetChapterChallangeCount() => FindLimitedChapter()?.challengeCount ?? 0;
     public int GetChapterChallangeLimit() => FindLimitedChapter()?.ChallengeLimitCount() ?? 0;
 

@@ -71,7 +71,7 @@ public class IAPBoard : DayScreen
             GameUtility.SetGameObjectActive(view.mark, waits || tab.ProductIds?.Intersect(PlayMoneyStore.Best).Any() == true);
         }
         Hub.Mark(GameManager.BadgeTypes.PlayMoney, lapses);
-        Hub.Mark(GameManager.BadgeTypes.GemShop, present || lapses);
+        Hub.Mark(GameManager.BadgeTypes.GemShop, present);
     }
 
     private void Refresh(IAPBoardParam tab)

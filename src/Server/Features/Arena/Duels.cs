@@ -97,10 +97,6 @@ internal static partial class Duels
 
     private static JSON_DuelSeasonParam Season(Call call) => Call.Need(SeasonAt(call.Date), EErrCode.Duel_OutOfPeriod);
 
-    /// <summary>Whether the player may duel and hasn't done so today.</summary>
-    public static bool AreAllLeft(Call call) =>
-        Rivals.HasUnlocked(call.Player, UnlockTargets.Arena) && call.Player.Duel.Now is var notes && (notes.Day != call.Today || notes.Fought.Count == 0);
-
     /// <summary>The player's notes, with what is past paid and today's opponents chosen: those whose strength is nearest, give or take.</summary>
     private static PlayerState.DuelNotes Today(Call call)
     {

@@ -49,17 +49,6 @@ internal static partial class Cards
         return Gain(call, card, exp, trust);
     }
 
-    /// <summary>The materials that the player has, and can pay for, would raise a card that somebody in the story's party keeps.</summary>
-    public static bool CanGrow(Call call)
-    {
-        if (!Rivals.HasUnlocked(call.Player, UnlockTargets.ConceptCard)) return false;
-        int gold = call.Player.Data.Now.gold;
-        long exp = call.Player.CardMaterials.All.Select(static stack => (stack.num, About: About(new() { iname = stack.iname })))
-            .Sum(stack => (long)stack.About.en_exp * Math.Min(stack.num, gold / Math.Max(stack.About.en_cost, 1)));
-        return Rivals.PartyOf(call.Player, PlayerPartyTypes.Normal).SelectMany(static unit => unit.concept_cards ?? [])
-            .Any(card => card is { iid: not 0 } && card.exp + exp >= NextLevel(card));
-    }
-
     [Answers("unit/concept/plus")]
     public static object Awaken(Call call)
     {

@@ -123,8 +123,6 @@ internal static partial class Guilds
         Call.Check(HasWaited(call), EErrCode.Guild_EntryCoolTime);
     }
 
-    private static bool MayLookForOne(Call call) => call.Player.Membership.Now.applied_at == 0 && HasWaited(call);
-
     /// <summary>Whoever has left a guild can't join the next one at once.</summary>
     private static bool HasWaited(Call call) => call.HasPassed(Rules.guild_entry_cooltime, since: call.Player.Membership.Now.leaved_at);
 

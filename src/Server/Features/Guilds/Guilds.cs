@@ -80,13 +80,9 @@ internal static partial class Guilds
         var status = home.player!;
         (status.applied_member_num, status.guild_role_reward_status) = (0, 0);
         HearOfGate(call);
-        if (Of(call, call.Player) is null)
-        {
-            status.guild_waits = MayLookForOne(call) ? 1 : 0;
-            return;
-        }
+        if (Of(call, call.Player) is null) return;
         var guild = Own(call);
-        status.guild_waits = AttendanceOf(call) == GuildManager.GuildAttendStatus.UNATTENDED || GuildTraining.NeedsCare(call) ? 1 : 0;
+        status.guild_waits = AttendanceOf(call) == GuildManager.GuildAttendStatus.UNATTENDED ? 1 : 0;
         status.applied_member_num = Leads(call.Player) ? guild.Applicants.Count : 0;
         status.guild_role_reward_status = Leads(call.Player) && call.Player.InGuild.Now.ThankedDay != call.Today ? 1 : 0;
         GuildWars.CatchUpWithDays(call);

@@ -15,14 +15,9 @@ internal static class Town
         home.player.colo_reward = call.Player.Arena.Now.Award is null ? 0 : 1;
         home.player.duel_reward = call.Player.Duel.Now is { DayResult: null, SeasonResult: null } ? 0 : 1;
         home.player.drawcard_enabled = Fair.HasCards(call) ? 1 : 0;
-        home.player.kiln_waits = Summons.HasGoodOffer(call) ? 1 : 0;
+        home.player.kiln_waits = Summons.HasFreeOffer(call) ? 1 : 0;
         home.player.kiln_spent = Summons.SpentTabs(call);
-        home.player.duel_waits = Duels.AreAllLeft(call) ? 1 : 0;
-        home.player.ranked_waits = RankMatches.AreWaiting(call) ? 1 : 0;
-        home.player.tower_waits = Towers.IsNextFloorEasy(call) ? 1 : 0;
-        home.player.worldraid_waits = WorldRaids.AreAllLeft(call) ? 1 : 0;
-        home.player.hunt_waits = Raids.AreAllLeft(call) ? 1 : 0;
-        home.player.card_grows = Cards.CanGrow(call) ? 1 : 0;
+        home.player.ranked_waits = RankMatches.HaveToPay(call) ? 1 : 0;
         home.player.rune_places = Runes.PlacesServed(call.Player);
         home.player.invited_by = Coop.CallerOf(call);
         home.player.multi_inv = home.player.invited_by is null ? 0 : 1;

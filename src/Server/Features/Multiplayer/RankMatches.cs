@@ -144,13 +144,8 @@ internal static partial class RankMatches
             .Select(static reward => Store.GiftOf(((RewardType)reward.item_type).AsRaidReward(), reward.item_iname, reward.item_num));
     }
 
-    /// <summary>Whether the player hasn't played a ranked match today, or could collect for those of the season.</summary>
-    public static bool AreWaiting(Call call)
-    {
-        if (SeasonAt(call.Date) is not { } season || !Rivals.HasUnlocked(call.Player, UnlockTargets.RankMatch)) return false;
-        var notes = call.Player.Ranked.Now;
-        return notes.Season != season.id || notes.Day != call.Today || notes.Begun == 0 || Unpaid(notes).Any();
-    }
+    /// <summary>Whether the player could collect for those of the season.</summary>
+    public static bool HaveToPay(Call call) => SeasonAt(call.Date)?.id == call.Player.Ranked.Now.Season && Unpaid(call.Player.Ranked.Now).Any();
 
     private static JSON_VersusRankParam? SeasonAt(DateTime date) =>
         Array.Find(World.VersusRank, season => MasterDate.Parse(season.begin_at) <= date && date < MasterDate.Parse(season.end_at));

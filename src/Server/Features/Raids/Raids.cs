@@ -118,10 +118,6 @@ internal static partial class Raids
             && since <= RaidManager.GetTimeSpan(slot.open_time));
     }
 
-    /// <summary>Whether the bosses are awake and the player has all attempts, so that none comes back.</summary>
-    public static bool AreAllLeft(Call call) => SeasonAt(call) is { } season && Rivals.HasUnlocked(call.Player, UnlockTargets.Raid) && IsOpen(call, season) &&
-        call.Player.Hunt.Now is var notes && (notes.Season != season.id || notes.Tries + (call.Now - notes.TriesAt) / EveryOf(season) >= season.max_bp);
-
     /// <summary>The player's hunt, brought up to now.</summary>
     private static Notes Own(Call call)
     {

@@ -55,11 +55,6 @@ internal static partial class WorldRaids
         return (raid, TallyOf(call, raid));
     }
 
-    /// <summary>Whether a boss can be fought, and the player has sent nobody today.</summary>
-    public static bool AreAllLeft(Call call) =>
-        RaidAt(call.Date) is { } raid && Rivals.HasUnlocked(call.Player, UnlockTargets.WorldRaid) && call.Player.WorldRaid.Now.Day != call.Today &&
-        TallyOf(call, raid) is var tally && Array.Exists(raid.boss, boss => HealthOf(tally, boss) > 0 && IsOut(raid, tally, boss));
-
     /// <summary>For the town: whether the last boss has come out, and how it fares.</summary>
     public static HomeWindow.WorldRaidLastBossStatus LastBossStatus(Call call)
     {

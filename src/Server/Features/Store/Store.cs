@@ -52,7 +52,7 @@ internal static class Store
         home.player!.charge_bonus = (int)FirstPurchase(call);
         bool present = Array.Exists(Ware.All, ware => ware is { IsBundle: true, Price: 0, Limit: > 0 } && ware.Left(call) != 0);
         home.player.buttons_lapse = PlayMoneyPurse.DaysToSpend(Balance(call), call.Date) > 0 ? 1 : 0;
-        home.player.gemshop_waits = present || home.player.buttons_lapse > 0 ? 1 : 0;
+        home.player.gemshop_waits = present ? 1 : 0;
         (home.bonus_stats, home.bonus_rewards) = (GemBonuses.Totals(call), GemBonuses.Claims(call));
     }
 

@@ -25,7 +25,7 @@ internal static partial class Summons
     public static string[] SpentTabs(Call call) =>
         [.. Offers(call).Where(static offer => IsOnShow(offer.Row)).GroupBy(static offer => offer.About.group).Where(static tab => tab.All(static offer => offer is { IsUsedUp: true, Row.daily: false })).Select(static tab => tab.Key)];
 
-    public static bool HasGoodOffer(Call call) => Offers(call).Any(static offer => offer.IsGoodNow);
+    public static bool HasFreeOffer(Call call) => Offers(call).Any(static offer => offer is { IsFreeToday: true, IsUsedUp: false, Row.opening: false });
 
     [Answers("gacha/slot_info")]
     public static object Chances(Call call) => new Json_GachaRateParam

@@ -145,17 +145,6 @@ internal static partial class Towers
         return answer;
     }
 
-    /// <summary>
-    /// Whether the next floor of an open tower asks for no more than the player's party has: everybody may go in and can stand, those in front have its level, and nobody has lost there.
-    /// </summary>
-    public static bool IsNextFloorEasy(Call call) => Rivals.HasUnlocked(call.Player, UnlockTargets.TowerQuest) && Array.Exists(World.towers, tower =>
-    {
-        var climb = call.Player.Climbs.Find(tower.iname) ?? new Climb { Tower = tower.iname };
-        long[] reserve = [.. (call.Player.Parties.Find(PartyData.GetStringFromPartyType(PlayerPartyTypes.Tower))?.units ?? []).Skip(new PartyData(PlayerPartyTypes.Tower).MAX_MAINMEMBER)];
-        return MayEnter(call, tower) && !IsAtTop(climb) && climb.Foes is null && Current(climb) is var floor && Array.TrueForAll(Rivals.PartyOf(call.Player, PlayerPartyTypes.Tower),
-            unit => (unit.lv >= floor.lv || reserve.Contains(unit.iid)) && IsLetIn(floor, unit) && !HasFallen(climb, unit.iname));
-    });
-
     private static JSON_TowerParam TowerOf(string iname) => Call.Need(Array.Find(World.towers, tower => tower.iname == iname), EErrCode.NotExist_tower);
 
     private static JSON_TowerFloorParam[] FloorsOf(Climb climb) => Array.FindAll(World.towerFloors, floor => floor.tower_id == climb.Tower);

@@ -13,9 +13,6 @@ public class ChapterCard : Component, IGameParameter
     public GameObject? Lock;
     public Label? Keys;
 
-    /// <summary>Shows while it has tries that are gone tomorrow.</summary>
-    public GameObject? Lapses;
-
     private bool mShowsQuest;
 
     public static JSON_MapEnemyUnit[] FoesOf(QuestParam? quest) =>
@@ -79,7 +76,6 @@ public class ChapterCard : Component, IGameParameter
         chapter.CheckEnableChallange(out var limited);
         int limit = limited?.ChallengeLimitCount() ?? 0;
         GameUtility.SetText(Tries, limited is null ? "" : LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", Math.Max(limit - limited.challengeCount, 0), limit));
-        GameUtility.SetGameObjectActive(Lapses, Array.Exists(GameManager.Instance.Player.AvailableQuests, quest => quest.ChapterID == chapter.iname && quest.LapsesTonight));
         GameUtility.SetGameObjectActive(Lock, false);
         DataSource.Bind(GameObject, chapter.IsKeyQuest() ? chapter.keys[0] : null); // its banner shows the key
         if (FindTemplate.Copies().Count > 0 || QuestDropParam.Instance is not { } drops) return;
