@@ -169,7 +169,7 @@ public class HomeRoadTests : ClientTest
     }
 
     [Fact]
-    public void The_crew_is_marked_while_somebody_has_something_to_put_on_or_a_skill_to_learn()
+    public void The_crew_is_marked_while_a_member_of_the_party_has_a_skill_to_learn_or_a_rank_to_reach()
     {
         SignIn();
         var hub = GameManager.Instance;
@@ -184,8 +184,7 @@ public class HomeRoadTests : ClientTest
         Assert.True(hub.Player.RankUpAbility(unit.GetAbilityData(unit.CurrentJob!.AbilitySlots[0])!));
         Assert.False(IsMarked());
 
-        var piece = hub.Player.Units!.SelectMany(static one => one.CurrentJob!.Equips.Where(equip => equip.ItemParam?.equipLv <= one.Lv && !equip.IsEquiped())).First();
-        hub.Player.GainItem(piece.ItemParam!.iname, 1);
+        foreach (var piece in unit.CurrentJob!.Equips.Where(static equip => !equip.IsEquiped())) hub.Player.GainItem(piece.ItemParam!.iname, 1);
         Assert.True(IsMarked());
 
         hub.Player.ClearItems();

@@ -41,24 +41,6 @@ public class PartyTests : ClientTest
         long[] Members(string type) => [.. Read(Ask("login")).parties.Single(party => party.ptype == type).units.Where(static id => id != 0)];
     }
 
-    /// <summary>A crew of four that has fought for a while, twenty postcards, and somebody who has just come.</summary>
-    [Theory]
-    [InlineData("UN_V2_SABET", 1, 20, true)]
-    [InlineData("UN_V2_SABET", 1, 0, false)] // there is nothing to read
-    [InlineData("UN_V2_BRAMM", 1, 20, false)] // the others would make more of it
-    [InlineData("UN_V2_SABET", 9, 20, false)] // is stronger as it is, and should just come along
-    public void A_newcomer_who_would_outdo_a_member_is_raised_first(string newcomer, int level, int postcards, bool isPromising)
-    {
-        SignIn();
-        Player.GainItem("IT_POSTCARD", postcards - Player.GetItemAmount("IT_POSTCARD"));
-        Player.Deserialize([.. Player.Units!.Select(static unit => Sparring.Recruit((int)unit.UniqueID, unit.UnitID!, null, 5, 1))]);
-        Player.Deserialize([Sparring.Recruit(99, newcomer, null, level, 1)]);
-        Assert.Equal(isPromising ? newcomer : null, Player.FindPromising()?.UnitID);
-
-        Player.Deserialize([Sparring.Recruit(98, "UN_V2_QUILL", null, 1, 1)]); // a little stronger, but with fewer diamonds
-        if (isPromising) Assert.Equal(newcomer, Player.FindPromising()?.UnitID);
-    }
-
     [Fact]
     public void Party_screens_show_whom_the_server_knows_until_the_player_forms_a_team()
     {

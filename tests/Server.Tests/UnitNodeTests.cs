@@ -149,22 +149,19 @@ public class UnitNodeTests : SeasonedTest
     }
 
     [Fact]
-    public void A_rank_of_an_ability_is_suggested_when_it_teaches_something_or_while_ranks_are_lost()
+    public void A_rank_of_an_ability_is_suggested_when_it_teaches_something()
     {
         var player = GameManager.Instance.Player;
         var unit = player.Units!.First(static unit => unit.CurrentJob!.Rank == 1);
         var ability = unit.GetAbilityData(unit.CurrentJob!.AbilitySlots[0])!;
-        List<int> suggested = [], whileFull = [];
+        List<int> suggested = [];
         while (ability.Rank < 9)
         {
             player.RestoreAbilityRankUpCount();
-            if (player.ShouldRankUp(ability)) whileFull.Add(ability.Rank + 1);
-            player.SubAbilityRankUpCount(1);
             if (player.ShouldRankUp(ability)) suggested.Add(ability.Rank + 1);
             player.RankUpAbility(ability);
         }
 
-        Assert.Equal([2, 3, 4, 5, 6, 7, 8, 9], whileFull);
         Assert.Equal(ability.LearningSkills!.Select(static skill => skill.locklv).Where(static rank => rank is > 1 and < 10), suggested);
     }
 

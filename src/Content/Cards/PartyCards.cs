@@ -25,13 +25,9 @@ internal static class PartyCards
         place.EnableGroupEffect = Ui.Image(icon, Skin.Piece("portrait_chosen")).Cover().GameObject;
         var empty = Ui.Panel(icon, Plate.Inset, 0).Over(icon).Cover(8, 8, 8, 8);
         Ui.Icon(empty, Sign.Star).Cover(9, 9, 9, 9).Colored(Skin.Line);
-        (place.CanFill, place.CanImprove) = (Grows(Sign.Plus), Grows(Sign.Up));
         (place.SettableIcon, slot.SelectButton) = (empty.GameObject, Ui.Press(icon));
 
         window.ChangeLeaderSkillButton = OtherLead(window.LeaderSkill!, window, window.Own("PARTY_LEAD"), PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM).Place(Align.UpperRight, -12, -12, 40, 36);
-
-        // Beside the icon, a click on it would be for the member behind.
-        GameObject Grows(Sign sign) => Ui.Grows(icon, sign).Get<RowLayout>()!.Place(Align.MiddleCenter, 0, 0, 0, 30).Transform.Over(icon).GameObject;
     }
 
     /// <summary>A button by which the leader leads with a card's skill, or with their own again. The screen then shows anew by an input.</summary>

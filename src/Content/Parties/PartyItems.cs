@@ -12,8 +12,7 @@ internal static class PartyItems
         Ui.Space(card);
         var line = Ui.Line(card, 8).Named("Items");
         window.ItemSlots = [.. Enumerable.Range(0, 5).Select(_ => Place(line))];
-        window.AddItemOverlay = Ui.Grows(window.ItemSlots[0]!, Sign.Plus);
-        window.AddItemOverlay.Get<RowLayout>()!.Place(Align.MiddleCenter, 0, 0, 0, 30); // beside the place, a click on it would do nothing
+        window.AddItemOverlay = Ui.Icon(window.ItemSlots[0]!, Sign.Plus).Place(Align.MiddleCenter, 0, 0, 30, 30).Colored(Skin.Cobalt).Hidden().GameObject;
     }
 
     /// <summary>Comes up over the party when a place is tapped.</summary>

@@ -87,7 +87,6 @@ internal static class RuneRoom
             Ui.Text(plate, numeral, TextLook.Heading, Align.MiddleCenter).Cover().Colored(Skin.Slate);
             slot.mRuneIcon = Stone(plate, 68).Hidden();
             slot.mRuneIcon.Get<RectTransform>()!.Place(Align.MiddleCenter, 0, 0, 68, 68);
-            slot.CanFill = Ui.Grows(plate, Sign.Plus);
             slot.mEquipEffect = Ref.To<GameObject>(Results.Flash);
             Ui.Press(plate).Leads(screen.Pins(), RuneInventory.INPUT_RUNE_SELECT_SLOT_1 + i);
             return slot;

@@ -137,7 +137,7 @@ internal static class UnitList
         top.Hearing(UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches("Triggered", guest, on: true);
         top.Hearing(Opened).Link(GuestWindows.MarksTales(top, guest));
         Known("btn_rune_disassembly", Ui.Button(footer, "Take runes apart", icon: Sign.Anvil).Click("UNITLIST_BTN_RUNES"));
-        Known("piece_badge", Ui.Waits(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
+        Known("piece_badge", Ui.Grows(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
         return new() { window = screen.GameObject, list = grid, itemTemplate = Row(grid) };
 
         T Known<T>(string key, T part) where T : Component
@@ -173,10 +173,7 @@ internal static class UnitList
         var training = row.GameObject.Add<GuildTrainingUnitListCampaign>();
         (training.mCampaignDrop, training.mCampaignTime, training.mObjLimited) = (Mark("More loot", Plate.Row_Chosen), Mark("Faster", Plate.Row_Chosen), Mark("For now", Plate.Dark));
         foreach (var mark in (GameObject[])[training.mCampaignDrop, training.mCampaignTime, training.mObjLimited]) mark.Transform.Place(Align.UpperCenter, 0, -68, 84, 26);
-        var grows = Ui.Panel(row, Plate.Card, 0).Named("Grows").Place(Align.UpperRight, 6, 8, 28, 26).Hidden();
-        Ui.Icon(grows, Sign.Up, 15).Place(Align.MiddleCenter, 0, 1, 15, 15).Colored(Skin.Copper);
-        (item.Badge.m_Badge, item.Badge.m_AtOnce) = (grows.GameObject, Ui.Grows(grows));
-        item.Badge.m_AtOnce.Transform.Place(Align.UpperRight, 4, 4, 0, 30);
+        item.Badge.m_Badge = Ui.Grows(row);
         item.Friend = Mark("Friend", Plate.Title);
         item.WinsStar = Ui.Grows(row, Sign.Star);
         var match = Ui.Panel(body, Plate.Row_Chosen, 0).Named("CardMatch").Place(Align.UpperRight, -4, -78, 34, 32);

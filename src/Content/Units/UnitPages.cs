@@ -24,8 +24,7 @@ internal static class UnitPages
             var tile = GrowthParts.Tile(slots, 84, 96);
             var slot = tile.GameObject.Add<UnitEquipmentSlotEvents>();
             tile.Button!.Click(slot.Select);
-            (slot.Tile, slot.ReadyMark) = (tile, Ui.Grows(tile.Ground!, Sign.Plus));
-            slot.ReadyMark.Get<RowLayout>()!.Place(Align.UpperRight, 10, 6, 0, 30); // the values end close above
+            slot.Tile = tile;
             tile.Amount!.Wrap = false;
             tile.Amount.BestFit = true;
             tile.Amount.MinSize = 13;

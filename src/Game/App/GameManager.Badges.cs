@@ -146,7 +146,7 @@ public partial class GameManager
             if (i % 50 == 49) yield return WaitFor.Seconds(0.1f);
             else if (GameLoop.IsLate) yield return null;
         }
-        Mark(BadgeTypes.Unit, Array.Exists(units, unit => (unit.BadgeState & UnitBadgeTypes.EnableEquipment) != 0) || mPlayer.StoryParty.Any(mPlayer.ShouldRankUpSkills));
+        Mark(BadgeTypes.Unit, Array.Exists(units, static unit => (unit.BadgeState & UnitBadgeTypes.EnableEquipment) != 0));
         IsBusyUpdateBadges &= ~BadgeTypes.Unit;
     }
 

@@ -133,15 +133,11 @@ public partial class PartyWindow2
         Tell(LevelMissed, level < advised);
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, WouldFriendHelp(level));
         for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
-            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && CanGrow(unit));
+            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && MemberLook.IsOwn(unit) && Player.WouldBeBetter(unit));
         UnitData[] weak = Array.FindAll([.. CurrentParty.Units.OfType<UnitData>()], unit => unit.CheckGainExp() && unit.CalcLevel() < advised);
         bool wantsMore = weak.Length > 0 && !Array.Exists(weak, static unit => unit.RisesWith(Player.ExperienceInBag));
         GameUtility.SetGameObjectActive(MailTeaches, wantsMore && Player.MailTeaches);
         GameUtility.SetGameObjectActive(MissionsTeach, wantsMore && !Player.MailTeaches && Player.MissionsTeach);
-
-        // More ranks of a job always pay, and so do new skills. Letters are kept for whoever is too weak for the quest.
-        bool CanGrow(UnitData unit) => MemberLook.IsOwn(unit)
-            && (UnitToolTipWindow.CanRankUp(unit) || Player.ShouldRankUpSkills(unit) || UnitToolTipWindow.ShouldRead(unit));
 
         void Tell(Label? label, bool isTrue)
         {

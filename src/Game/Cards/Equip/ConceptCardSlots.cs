@@ -55,8 +55,6 @@ public class ConceptCardSlot : Component, IGameParameter
 {
     public GameObject? Disabled, OverlayImage, EnableGroupEffect, SettableIcon;
 
-    /// <summary>Signs that a free card could go into the empty place, or would be better than the one there.</summary>
-    public GameObject? CanFill, CanImprove;
     public ConceptCardIcon? Icon;
 
     private UnitData? LeaderUnit;
@@ -75,8 +73,6 @@ public class ConceptCardSlot : Component, IGameParameter
         Reveal(Disabled, !isFree && !isOverlaid);
         var unit = isFree && slot.Index != PartySlotIndex.Support ? DataSource.FindDataOfClass<UnitData>(GameObject, null) : null;
         Reveal(SettableIcon, unit != null && card == null);
-        Reveal(CanFill, unit != null && card == null && AutoEquipConceptCard.CanFill(unit, 0));
-        Reveal(CanImprove, unit != null && card != null && AutoEquipConceptCard.CanImprove(unit));
         Reveal(EnableGroupEffect, card != null && FindLeader() is { } leader && leader.IsEquipConceptLeaderSkill() &&
             MasterNow.IsContainsConceptCardLeaderSkill(leader.MainConceptCard!.LeaderSkillName, card.Param));
     }

@@ -48,7 +48,7 @@ public partial class RuneManager : Widget
         var unit = Player.FindUnitDataByUniqueID(CurrentUnit.UniqueID);
         if (UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType)) unit = UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType);
         mCurrentUnit = unit ?? mCurrentUnit;
-        mRuneSlotSelector.Refresh(CurrentUnit, FindRune, [.. mPlayerRuneList.Where(static rune => rune.GetOwner is null).Select(static rune => rune.Rune!.Slot)], is_play_equip_effect);
+        mRuneSlotSelector.Refresh(CurrentUnit, FindRune, is_play_equip_effect);
         mRuneDrawEbaleSetEff.SetData(CurrentUnit);
         UnequipAllButton.Interactable = CurrentUnit.EquipRunes.Any(static rune => rune is not null);
         RuneBoxCount.Refresh();

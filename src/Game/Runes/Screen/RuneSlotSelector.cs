@@ -6,13 +6,11 @@ public class RuneSlotSelector : Component
     public RuneSlot[] mRuneSlotList = [];
 
     /// <param name="find">The entry of the manager's list for a rune.</param>
-    /// <param name="served">The places for which a rune lies in the box.</param>
-    public void Refresh(UnitData unit, Func<RuneData?, BindRuneData?> find, HashSet<byte> served, bool is_play_equip_effect)
+    public void Refresh(UnitData unit, Func<RuneData?, BindRuneData?> find, bool is_play_equip_effect)
     {
         foreach (var (i, slot) in mRuneSlotList.Index())
         {
             var rune = find(unit.EquipRune(i));
-            slot.CanFill.SetActive(rune is null && served.Contains((byte)i));
             slot.Initialize(rune, is_play_equip_effect && IsChangeEquipState(rune, slot.RuneData));
         }
     }
@@ -30,9 +28,6 @@ public class RuneSlot : Component
 {
     public RuneIcon mRuneIcon;
     public GameObject mSelectedGO;
-
-    /// <summary>It is empty, and a rune for it lies in the box.</summary>
-    public GameObject CanFill;
     public GameObject? mEquipEffect;
 
     public BindRuneData? RuneData { get; private set; }

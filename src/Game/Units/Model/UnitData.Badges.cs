@@ -21,10 +21,9 @@ public partial class UnitData
     /// <summary>Sets all marks that say what can grow.</summary>
     public void UpdateGrowthBadges()
     {
+        var player = GameManager.Instance.Player;
         UpdateBadge();
-        SetBadgeState(UnitBadgeTypes.EnableEquipment, CheckEnableEquipmentBadge());
-        SetBadgeState(UnitBadgeTypes.EnableRune, GameManager.Instance.Player.HasRuneFor(this));
-        SetBadgeState(UnitBadgeTypes.EnableLevelUp, RisesWith(GameManager.Instance.Player.ExperienceInBag));
+        SetBadgeState(UnitBadgeTypes.EnableEquipment, player.IsInStory(this) && player.WouldBeBetter(this));
     }
 
     public void SetBadgeState(UnitBadgeTypes type, bool flag)

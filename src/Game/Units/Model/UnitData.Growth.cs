@@ -158,18 +158,6 @@ public partial class UnitData
         + status.atk + status.def + status.mag + status.mnd + status.spd * COMBAT_POWER_SPD_MUL_VALUE
         + status.dex + status.cri + status.luk;
 
-    /// <summary>The same after gaining that experience.</summary>
-    public int PowerAfter(int experience)
-    {
-        if (!RisesWith(experience)) return CalcTotalParameter();
-        var grown = new UnitData();
-        grown.Setup(this);
-        grown.mExp += experience;
-        grown.mLv = grown.CalcLevel();
-        grown.CalcStatus();
-        return grown.CalcTotalParameter();
-    }
-
     /// <summary>That experience brings it to a higher level.</summary>
     public bool RisesWith(int experience) => Master.CalcUnitLevel(mExp + experience, GetLevelCap()) > mLv;
 

@@ -7,9 +7,6 @@ public class UnitEquipmentSlotEvents : ListItemEvents
 
     public GrowthRow Tile;
 
-    /// <summary>Draws the eye to a slot that can be filled now.</summary>
-    public GameObject ReadyMark;
-
     public void Show(EquipData equip, SlotStateTypes state)
     {
         var item = equip.ItemParam!;
@@ -22,7 +19,6 @@ public class UnitEquipmentSlotEvents : ListItemEvents
         });
         float alpha = state == SlotStateTypes.Equipped ? 1 : Faint;
         Tile.Icon!.Color = Tile.Ground!.Color = Color.White with { A = alpha };
-        ReadyMark.SetActive(state is SlotStateTypes.HasEquipment or SlotStateTypes.EnableCraft or SlotStateTypes.EnableCommon or SlotStateTypes.EnableCommonSoul);
     }
 
     public enum SlotStateTypes

@@ -44,7 +44,7 @@ public class UnitListItemEvents : Component, ILookedAt
         this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0 || entry.bringsMore, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
         Select.SetActive(entry.partySelect);
-        string? use = purpose is UnitListWindow.EditType.DEFAULT or UnitListWindow.EditType.EQUIP or UnitListWindow.EditType.SHOP_EQUIP ? IsInParty(unit) ? "PARTY" : null
+        string? use = purpose is UnitListWindow.EditType.DEFAULT or UnitListWindow.EditType.EQUIP or UnitListWindow.EditType.SHOP_EQUIP ? unit != null && GameManager.Instance.Player.IsInStory(unit) ? "PARTY" : null
             : entry.partySelect ? null
             : purpose is UnitListWindow.EditType.GUILD_TRAINING ? entry.partyMainSlot != -1 ? "TRAINING" : null
             : entry is { hasRanks: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }) ? "PARTY"
@@ -78,8 +78,6 @@ public class UnitListItemEvents : Component, ILookedAt
     }
 
     protected override void Awake() => Popup.Bind(Look, () => LookCloser());
-
-    private static bool IsInParty(UnitData? unit) => unit != null && GameManager.Instance.Player.Partys.Exists(party => party.IsPartyUnit(unit.UniqueID));
 
     /// <summary>A party with loadouts of its own keeps them only for its members.</summary>
     private GameObject? ShowToolTip(UnitListWindow.Data entry)

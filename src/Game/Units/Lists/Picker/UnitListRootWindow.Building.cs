@@ -16,9 +16,6 @@ public partial class UnitListRootWindow
         List<UnitListWindow.Data> entries = [.. units.Select(static unit => new UnitListWindow.Data(UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType)!))];
         switch (m_EditType)
         {
-            case UnitListWindow.EditType.DEFAULT when GameManager.Instance.Player.FindPromising() is { } promising:
-                entries.Find(entry => entry.GetUniq() == promising.UniqueID)?.isPromising = true;
-                break;
             case var _ when IsPartyEdit:
                 MarkParty(entries);
                 break;

@@ -45,9 +45,6 @@ public partial class UnitListWindow
         /// <summary>Belongs to a group that brings more home from this expedition.</summary>
         public bool bringsMore;
 
-        /// <summary>Should be raised next of those who stay behind: see <see cref="PlayerData.FindPromising"/>.</summary>
-        public bool isPromising;
-
         public Data(string body) => this.body = body;
 
         public Data(UnitParam param) => this.param = param;
