@@ -119,6 +119,14 @@ public static partial class Ui
     /// <summary>The same for code that knows when something waits, hidden until then.</summary>
     public static GameObject Waits(EngineObject on) => Badge(on).Transform.Parent!.Hidden().GameObject;
 
+    /// <summary>The same on a tab, while that is closed: once it is open, the player sees what waits.</summary>
+    public static GameObject Waits(Toggle tab)
+    {
+        var closed = Make<RectTransform>(tab, "Closed").Cover();
+        (((VIDA_ToggleButtonObject)tab).m_EnableIfOFF, closed.GameObject.Active) = (closed.GameObject, !tab.IsOn);
+        return Waits((EngineObject)closed);
+    }
+
     /// <summary>The same while a value of the game says so.</summary>
     public static void Waits(EngineObject on, ParameterTypes when) => Badge(on).Transform.Parent!.Shows(when);
 

@@ -123,7 +123,7 @@ internal static partial class MissionRoom
 
         void Face(ChallengeMissionItem.ButtonObject face, Look look)
         {
-            var card = Ui.Panel(item, look == Look.Open ? Plate.Row : Plate.Row_Chosen, 20, 4).Named(look + "Challenge").Cover();
+            var card = Ui.Panel(item, Plate.Row, 20, 4).Named(look + "Challenge").Cover();
             var top = Ui.Line(card, 0);
             top.Padding = new Padding(0, 40, 0, 0); // a tick comes to the right of it
             face.title = Ui.Text(top, "", TextLook.Heading).Grow();
@@ -134,7 +134,7 @@ internal static partial class MissionRoom
             face.conceptCardIcon = picture.Get<ConceptCardIcon>();
             face.reward = Ui.Text(foot, "", TextLook.Strong).Grow();
             if (look == Look.Open) Progress(foot).Size(width: 120);
-            else Ui.Text(Ui.Image(foot, Skin.Piece("small_yolk")).Sliced().Size(104, 40), "Collect", TextLook.Heading, Align.MiddleCenter).Cover(bottom: 3);
+            else Ui.Text(Ui.Image(foot, Skin.Piece("small_cobalt")).Sliced().Size(104, 40), "Collect", TextLook.Heading, Align.MiddleCenter).Cover(bottom: 3).Color = Color.White;
             face.button = Ui.Press(card);
         }
     }

@@ -49,8 +49,7 @@ internal static partial class MissionRoom
         tab.comp_trophy_count_text = Ui.Text(count, "", TextLook.Secondary);
         Ui.Text(count, "/", TextLook.Secondary);
         tab.total_trophy_count_text = Ui.Text(count, "", TextLook.Secondary);
-        tab.Badge = Ui.Waits(tab);
-        ((RectTransform)tab.Badge.Transform).AnchoredPosition = new(0, 7);
+        tab.Badge = count.GameObject; // so many can be collected
         Ui.Press(tab);
         groups.TrophyCategory = category;
         groups.TrophyWindow = window;
@@ -110,7 +109,7 @@ internal static partial class MissionRoom
     {
         var row = Ui.Row<ListItemEvents>(list, 88).Named(look + "Mission").Hidden();
         row.Get<RowLayout>()!.Padding = new Padding(18, 14, 6, 10);
-        row.Get<Image>()!.Sprite = Skin.Of(look switch { Look.Reached => Plate.Row_Chosen, Look.Paid => Plate.Inset, _ => Plate.Row });
+        row.Get<Image>()!.Sprite = Skin.Of(look == Look.Paid ? Plate.Inset : Plate.Row);
         return row;
     }
 
@@ -119,11 +118,11 @@ internal static partial class MissionRoom
     {
         var end = Ui.Stack(row, 4).Size(width: 132);
         if (look == Look.Paid) Ui.Icon(Ui.Line(end, align: Align.MiddleCenter), Sign.Check, 36).Color = Skin.Copper;
-        else if (look == Look.Reached) Ui.Button(end, "Collect", ButtonKind.Yolk).Or(ButtonKind.Plain).Named("Collect").Grow().Click(row.Select);
+        else if (look == Look.Reached) Ui.Button(end, "Collect", ButtonKind.Cobalt).Or(ButtonKind.Plain).Named("Collect").Grow().Click(row.Select);
         else
         {
             Progress(end, count);
-            Ui.Button(end, "Go", ButtonKind.Cobalt, ButtonSize.Small).Named("Go").Grow().Click(row.Select);
+            Ui.Button(end, "Go", size: ButtonSize.Small).Named("Go").Grow().Click(row.Select);
         }
         return row;
     }

@@ -28,8 +28,7 @@ internal static partial class MissionRoom
         Ui.Gauge(progress, GaugeKind.Experience, 0).Shows(SEASON_PASS_RANK_EXP);
         var ways = Ui.Stack(top, 10).Size(width: 270);
         board.CollectAll = CollectAll(ways, "SEASON_ALL", "Nothing to collect yet.").Size(270, 44);
-        var pass = Ui.Button(ways, "Pass", ButtonKind.Cobalt).Named("Pass").Size(270, 44).Click("SEASON_PASS");
-        (board.seasonPassPurchaseObject, board.passBadge) = (pass.GameObject, Ui.Waits(pass));
+        board.seasonPassPurchaseObject = Ui.Button(ways, "Pass", ButtonKind.Cobalt).Named("Pass").Size(270, 44).Click("SEASON_PASS").GameObject;
 
         var sides = Ui.Line(page, 12, Align.UpperLeft).Grow(1, 1);
         var tasks = Tasks(sides);
@@ -79,7 +78,7 @@ internal static partial class MissionRoom
         {
             var plate = Ui.Panel(row, Plate.Row, 0).Named(name).Size(TrackWidth, 82);
             var item = plate.GameObject.Add<SeasonPassRankDisplayItem>();
-            (item.normalSprite, item.claimableSprite) = (Skin.Of(Plate.Row), Skin.Of(Plate.Row_Chosen));
+            (item.normalSprite, item.claimableSprite) = (Skin.Of(Plate.Inset), Skin.Of(Plate.Row));
             item.item_icon = Things.Item(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).GameObject;
             var won = Artifacts.ArtifactParts.Tile(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden();
             (won.NotCreateGrayIcon, item.artifact_icon) = ([], won.GameObject);
@@ -88,7 +87,7 @@ internal static partial class MissionRoom
             item.previewIcon = Ui.Icon(plate, Sign.Plus).Place(Align.MiddleRight, -8, 2, 18, 18).GameObject;
             var paid = Ui.Image(plate, Color.White with { A = 0.6f }).Cover(4, 4, 4, 8);
             Ui.Icon(paid, Sign.Check).Place(Align.MiddleCenter, 0, 0, 40, 40).Color = Skin.Copper;
-            (item.claimIcon, item.claimableEffect) = (paid.GameObject, Ui.Waits(plate));
+            (item.claimIcon, item.claimableEffect) = (paid.GameObject, Ui.Icon(plate, Sign.Gift).Place(Align.UpperRight, -8, -8, 20, 20).Hidden().GameObject);
             item.claimableEffect.Name = "Waiting";
             Ui.Press(plate).Click(item.OnSelect);
             return item;

@@ -106,7 +106,6 @@ internal static partial class MissionRoom
         top.TogglePractice = tabs[1];
         top.BasicPanel = tips.GameObject;
         top.PracticePanel = yard.GameObject;
-        (top.BadgeTips, top.BadgePractice) = (Ui.New(tabs[0]).Hidden().GameObject, Ui.New(tabs[1]).Hidden().GameObject);
         tabs[0].Click("TIPS_TO_READ");
         tabs[1].Click("TIPS_TO_PRACTISE");
         Ui.Text(tips, "What older menders wish that somebody had told them.", TextLook.Secondary);
@@ -116,7 +115,7 @@ internal static partial class MissionRoom
         Ui.Icon(row, Sign.Chat, 32);
         row.TitleObj = Ui.Text(row, "", TextLook.Heading).Grow();
         var tick = Ui.Icon(row, Sign.Check, 28);
-        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row, y: 7).Hidden().GameObject);
+        (tick.Color, row.CompleteObj) = (Skin.Copper, tick.GameObject); // it tells what is new
         row.OverayImageObj = Ui.Icon(row, Sign.Lock, 28).GameObject;
         row.SelfButton = Ui.Press(row).Click("TIPS_CHOSEN");
         row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
@@ -163,7 +162,7 @@ internal static partial class MissionRoom
         row.NameTxt = Ui.Text(words, "", TextLook.Heading);
         Ui.Value(words, ParameterTypes.QUEST_DESCRIPTION, TextLook.Small); // all of them have the same title
         var tick = Ui.Icon(row, Sign.Check, 28);
-        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row, y: 7).Hidden().GameObject);
+        (tick.Color, row.CompleteObj) = (Skin.Copper, tick.GameObject);
         Ui.Press(row).Click("PRACTICE_CHOSEN");
         row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
         return row;

@@ -30,7 +30,7 @@ internal static partial class MissionRoom
         (window.daily_badge_obj, window.record_badge_obj, window.DailyTrophyObj) = (dailyBadge, recordBadge, daily.GameObject);
         (pages.HandbookBadge, pages.SeasonBadge) = (handbookBadge, seasonBadge);
         var icon = pages.TipsIcon = tipsBadge.Transform.Parent!.GameObject.Add<BeginnerQuestIcon>();
-        (icon.Badge, icon.Emmision) = (tipsBadge, Glow(icon));
+        (icon.Badge, icon.Emmision, icon.ShowOnlyBeginnerPeriod) = (tipsBadge, Glow(icon), true);
 
         var stars = Daily(window, daily);
         Records(window, records);
@@ -53,8 +53,9 @@ internal static partial class MissionRoom
             Face(bright);
             Ui.Press(tab).Click(pages.Turn, (int)page);
             var content = Ui.Panel(sheet, Plate.None, 0).Named(page + "Page").Cover(24, 22, 24, 24).Hidden();
-            (pages.Pages, pages.Marks) = ([.. pages.Pages, content.GameObject], [.. pages.Marks, bright.GameObject]);
-            return (content, page == Page.Tips ? Ui.New(tab, y: 17).Hidden().GameObject : Ui.Waits(tab));
+            var closed = Ui.Make<RectTransform>(tab, "Closed").Cover();
+            (pages.Pages, pages.Marks, pages.Closed) = ([.. pages.Pages, content.GameObject], [.. pages.Marks, bright.GameObject], [.. pages.Closed, closed.GameObject]);
+            return (content, page == Page.Tips ? Ui.New(Ui.Make<RectTransform>(closed, "Beginner").Cover(), y: 17).Hidden().GameObject : Ui.Waits(closed));
 
             void Face(Component on)
             {

@@ -74,7 +74,11 @@ public class EventBoard : Screen
     private void Mark(int index)
     {
         mCurrentCategoryIndex = index;
-        foreach (var (i, tab) in Tabs.Index()) GameUtility.SetGameObjectActive(tab.SelectionFrame, i == index);
+        foreach (var (i, tab) in Tabs.Index())
+        {
+            GameUtility.SetGameObjectActive(tab.SelectionFrame, i == index);
+            tab.Refresh();
+        }
     }
 }
 
@@ -102,18 +106,18 @@ public class EventBoardCategoryButton : Component
         Refresh();
     }
 
-    protected override void Update()
-    {
-        if ((mRefreshInterval -= Clock.UnscaledDelta) <= 0) Refresh();
-    }
-
-    private void Refresh()
+    public void Refresh()
     {
         mRefreshInterval = 1;
         if (mCategoryParam is not { } board) return;
         GameUtility.SetGameObjectActive(TimerObj, board.ShowTimer);
         GameUtility.SetText(Timer, QuestTimeLimit.TextOf(board.EndTime - TimeManager.ServerTime));
-        GameUtility.SetGameObjectActive(Badge, HasReward(board));
+        GameUtility.SetGameObjectActive(Badge, SelectionFrame.OrNull() is not { Active: true } && HasReward(board));
+    }
+
+    protected override void Update()
+    {
+        if ((mRefreshInterval -= Clock.UnscaledDelta) <= 0) Refresh();
     }
 }
 

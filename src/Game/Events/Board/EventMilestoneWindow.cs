@@ -43,7 +43,7 @@ public class EventMilestoneWindow : EventMissionWindow
         {
             button.SetButtonInfo(day.DayId, board.IsDayOpen(day.DayId));
             GameUtility.SetGameObjectActive(button.Chosen, day.DayId == mCurrentDayIndex);
-            GameUtility.SetGameObjectActive(button.Badge, board.IsDayOpen(day.DayId) && IsDue(day));
+            GameUtility.SetGameObjectActive(button.Badge, day.DayId != mCurrentDayIndex && board.IsDayOpen(day.DayId) && IsDue(day));
         }
 
         foreach (var template in (GameObject?[])[MilestoneButtonClaimed, MilestoneButtonCompleted, MilestoneButtonNormal]) template.ClearCopies();

@@ -79,7 +79,7 @@ public partial class ChallengeMission : Screen
         {
             GameUtility.SetGameObjectActive(tab.SelectionFrame, i == mCurrentCategoryIndex);
             tab.Refresh();
-            if (doInitialize) GameUtility.SetGameObjectActive(tab.Badge, HasReward(mCategories[i]));
+            GameUtility.SetGameObjectActive(tab.Badge, i != mCurrentCategoryIndex && HasReward(mCategories[i]));
         }
         var roots = GetRootTropies(CurrentCategory);
         int active = GetCurrentActiveTrophyIndex(roots);

@@ -32,8 +32,6 @@ public class SeasonPassBoard : Screen
     public GameObject? toNextRank;
     public GameObject? seasonPassPurchaseObject, milestoneBadge;
 
-    /// <summary>On the way to the pass, as long as that is the best that the player could do here.</summary>
-    public GameObject? passBadge;
     public VIDA_Button? CollectAll;
 
     private readonly List<SeasonPassRankItem> rankItems = [];
@@ -60,7 +58,6 @@ public class SeasonPassBoard : Screen
     public void SetVIP(bool isVIP)
     {
         GameUtility.SetGameObjectActive(premiumBlock, !isVIP);
-        GameUtility.SetGameObjectActive(passBadge, !isVIP && Season?.IsPassInReach == true);
         if (seasonPassPurchaseObject.OrNull() is not { } purchase) return;
         GameUtility.SetButtonIntaractable(purchase.InChildren<Button>(), !isVIP);
         GameUtility.SetText(purchase.InChildren<Label>(), LocalizedText.Get(isVIP ? "sys.SEASONPASS_PASSPURCHASED" : "sys.SEASONPASS_PURCHASEPASS"));

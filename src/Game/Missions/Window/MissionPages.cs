@@ -30,6 +30,9 @@ public class MissionPages : DayScreen
 
     /// <summary>What lights up on the button of each page.</summary>
     public GameObject[] Marks = [];
+
+    /// <summary>What shows on it only while the page is closed.</summary>
+    public GameObject[] Closed = [];
     public GameObject? HandbookBadge, SeasonBadge;
     public BeginnerQuestIcon? TipsIcon;
 
@@ -59,6 +62,7 @@ public class MissionPages : DayScreen
         {
             other.SetActive(i == page);
             Marks[i].SetActive(i == page);
+            Closed[i].SetActive(i != page);
         }
         Fire(Shown + page);
     }
