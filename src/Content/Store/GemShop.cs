@@ -251,7 +251,6 @@ internal static class GemShop
         var manager = screen.GameObject.Add<BuyCoinManager>();
         var tabs = Ui.Tabs(head, "Baskets", "The attic", "Regulars");
         manager.mTabs = [null, null, tabs[0].GameObject, tabs[1].GameObject, tabs[2].GameObject, null, null, null];
-        manager.BestMarks = [.. manager.mTabs.Select(static tab => tab is null ? null : Ui.Waits(tab))];
         manager.mPeriodText = Ui.Text(head, "", TextLook.Secondary, Align.MiddleRight).Size(width: 330);
         manager.mPeriod = manager.mPeriodText.GameObject;
         var notice = Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Book).Named("AboutShelf").Size(48, 40).Click(manager.OnClickURLButton);
@@ -306,7 +305,7 @@ internal static class GemShop
         return (list, page);
 
         RowLayout Note(Align corner, float x) =>
-            other is null ? Ui.Tag(card, corner, x, top, look: TagLook.Cobalt) : Ui.Tag(other, look: TagLook.Cobalt).Size(height: 26);
+            other is null ? Ui.Tag(card, corner, x, top) : Ui.Tag(other).Size(height: 26);
     }
 
     private static (BundleList, ScrollView) Bundles(EngineObject parent)
@@ -317,10 +316,10 @@ internal static class GemShop
         Ui.Value(card, BUNDLE_DESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
         Price(card, BUNDLE_PRICE);
         Ui.Word(Ui.Tag(card, look: TagLook.Yolk).Size(height: 36).Shows(BUNDLE_PRICEFREE), "sys.TEXT_FREE", 20).Color = Skin.Ink;
-        var off = Ui.Tag(card, Align.UpperLeft, 8, Raised, look: TagLook.Danger);
+        var off = Ui.Tag(card, Align.UpperLeft, 8, Raised);
         Ui.Word(off, "sys.STORE_SAVE");
         Ui.Word(off).Shows(BUNDLE_DISCOUNT);
-        var limit = Ui.Tag(card, Align.UpperRight, -8, Raised, look: TagLook.Cobalt);
+        var limit = Ui.Tag(card, Align.UpperRight, -8, Raised);
         Ui.Word(limit, "sys.BUYCOIN_LIMITED");
         Ui.Word(limit).Shows(BUNDLE_LIMIT);
         Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -24, 90, 22).Outline = new(Color.White, 3); // a box may stand behind it

@@ -20,8 +20,6 @@ internal static partial class KilnRoom
         var choose = Ui.Button(small, "sys.KILN_CHOOSE", size: ButtonSize.Small).Click("KILN_CHOOSE");
         (window.PickupSelectButton, window.PickupSelectAnimationObject) = (choose.GameObject, Ui.Waits(choose));
         window.DiscountButton = Ui.Button(small, "sys.KILN_VOUCHER", size: ButtonSize.Small).Click("KILN_VOUCHER").WhyNot("A voucher waits already, or you pay this summon with tokens.");
-        window.DiscountMark = Ui.Waits(window.DiscountButton);
-        window.DiscountMark.Get<Image>()!.Place(Align.UpperRight, 18, 9, 26, 26); // the word fills such a small button
 
         var buttons = Ui.Line(foot, 18, Align.MiddleRight).Named("Buttons").Cover(330, 10, 20, 10);
         window.ButtonPanel = buttons.GameObject;
@@ -109,7 +107,7 @@ internal static partial class KilnRoom
         Ui.Make<RectTransform>(left, "Gap").Size(width: 6);
         Ui.Word(left, "sys.KILN_FREE_TODAY");
 
-        var appeal = Ui.Tag(holder, Align.UpperRight, 10, 22, look: TagLook.Danger);
+        var appeal = Ui.Tag(holder, Align.UpperRight, 10, 22);
         (offer.AppealOption, offer.AppealMessageText) = (appeal.GameObject, Ui.Word(appeal));
         var discount = Ui.Tag(holder, Align.LowerRight, 10, -6, look: TagLook.Good);
         (offer.DiscountObject, offer.DiscountValueStrObject) = (discount.GameObject, Ui.Word(discount));

@@ -68,9 +68,6 @@ internal static partial class KilnRoom
     private static void Tabs(GachaWindow window)
     {
         var list = Ui.List(window, gap: 8).Named("Tabs").Place(Align.UpperLeft, 22, -84, TabWidth + 30, 612);
-        window.MoreGood = Ui.Button(window, "sys.KILN_MORE_GOOD", size: ButtonSize.Small, icon: Sign.Down).Place(Align.LowerLeft, 76, 10, 190, 36);
-        window.MoreGoodSign = window.MoreGood.GameObject.AllInChildren<Image>(inactive: true).Last();
-        Ui.Badge(window.MoreGood);
         window.RareTab = Tab(list, "coin", GameManager.BadgeTypes.RareGacha).Named("Rare");
         window.TicketTab = Tab(list, "ticket").Named("Tickets");
         window.NormalTab = Tab(list, "gold", GameManager.BadgeTypes.GoldGacha).Named("Normal");
@@ -104,7 +101,7 @@ internal static partial class KilnRoom
         }
         else
         {
-            poster.Mark = Ui.Word(Ui.Tag(banner, Align.LowerLeft, 110, TagDrop, look: TagLook.Danger));
+            poster.Free = Ui.Tag(banner, Align.LowerLeft, 110, TagDrop, "sys.KILN_FREE", TagLook.Danger).GameObject;
         }
         var button = Ui.Press(banner);
         button.Look = ControlLook.Tint;

@@ -31,14 +31,11 @@ public partial class BuyCoinManager : ShopPanel
     /// <summary>In the order of the inputs.</summary>
     public GameObject?[] mTabs = [];
 
-    /// <summary>In the same order: play money is best spent there.</summary>
-    public GameObject?[] BestMarks = [];
     public GameObject? mPeriod, mNoticeButton;
     public Label? mPeriodText;
 
     private BuyCoinShopParam? mShop;
     private Json_BuyCoinSteps[] mBuycoinSteps = [];
-    private (string[], Product[]?, Json_BuyCoinSteps[]) mMarked;
 
     public static BuyCoinManager? Instance { get => field.OrNull(); private set; }
 
@@ -88,15 +85,6 @@ public partial class BuyCoinManager : ShopPanel
         }
     }
 
-    protected override void Update()
-    {
-        var now = (PlayMoneyStore.Best, FlowNode_PaymentGetProducts.Products, mBuycoinSteps);
-        if (mMarked == now) return;
-        mMarked = now;
-        foreach (var (kind, mark) in Kinds.Zip(BestMarks))
-            if (mark) Show(mark, ProductsOf(Master.GetBuyCoinShopParam(kind))?.Any(static product => PlayMoneyStore.Best.Contains(product.productID)) == true);
-    }
-
     private Product[]? ProductsOf(BuyCoinShopParam? shop) =>
         FlowNode_PaymentGetProducts.Products?.Where(product => shop != null && (product.Record?.ShopId == shop.ShopId || IsStepUpProductId(shop, product))).ToArray();
 
@@ -107,7 +95,7 @@ public partial class BuyCoinManager : ShopPanel
             var shop = Master.GetBuyCoinShopParam(kind);
             Show(tab, (shop != null || kind == BuyCoinShopType.COIN) && (kind != BuyCoinShopType.DRAVO || FlowNode_IsDravoBuy.IsDravoBuy()));
             if (tab && !string.IsNullOrEmpty(shop?.DisplayName))
-                foreach (var caption in tab!.AllInChildren<Label>(inactive: true).Where(label => !BestMarks.Contains(label.Transform.Parent!.GameObject))) Say(caption, shop.DisplayName);
+                foreach (var caption in tab!.AllInChildren<Label>(inactive: true)) Say(caption, shop.DisplayName);
         }
     }
 

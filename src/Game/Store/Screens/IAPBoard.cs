@@ -63,13 +63,8 @@ public class IAPBoard : DayScreen
     {
         var now = TimeManager.ServerTime;
         bool present = Player.GetFreeBundleParam().Count > 0;
-        bool deal = Hub.HotDealManageData.HotDealInfo.Exists(deal => (!deal.IsStart || now <= deal.EndTime) && PlayMoneyStore.Pays(deal.GetProduct()?.sellPrice));
         bool lapses = PlayMoneyPurse.DaysToSpend(PlayMoneyStore.Balance, now) > 0;
-        foreach (var (tab, view) in mTabs)
-        {
-            bool waits = tab.Type == IAPBoardType.Bundles ? present : tab.Type == IAPBoardType.Hotdeal && deal;
-            GameUtility.SetGameObjectActive(view.mark, waits || tab.ProductIds?.Intersect(PlayMoneyStore.Best).Any() == true);
-        }
+        foreach (var (tab, view) in mTabs) GameUtility.SetGameObjectActive(view.mark, present && tab.Type == IAPBoardType.Bundles && tab != mCurrent);
         Hub.Mark(GameManager.BadgeTypes.PlayMoney, lapses);
         Hub.Mark(GameManager.BadgeTypes.GemShop, present);
     }
@@ -78,6 +73,7 @@ public class IAPBoard : DayScreen
     {
         if (tab == mCurrent) return;
         (GlobalVars.SelectedIAPBoardParam, GlobalVars.SelectedIAPType) = (mCurrent = tab, tab.Type);
+        RefreshMarks();
         foreach (var entry in mTabs) GameUtility.SetGameObjectActive(entry.Button.selectionFrame, entry.Tab == tab);
         if (detailRoot && detailRoot!.ChildCount > 0) Objects.DestroyNow(detailRoot.Child(0).GameObject);
         Fire(PIN_CREATE_DETAIL);

@@ -5,8 +5,8 @@ public class GachaPoster : Component, IGameParameter
 {
     public Label? Name, Message;
 
-    /// <summary>Says why the summon is a good one now, and hides otherwise.</summary>
-    public Label? Mark;
+    /// <summary>Shows while the summon is free.</summary>
+    public GameObject? Free;
 
     /// <summary>Places for the featured; each gets a drop bound, or hides.</summary>
     public GameObject[] Featured = [];
@@ -17,9 +17,8 @@ public class GachaPoster : Component, IGameParameter
     public void UpdateValue()
     {
         var bound = DataSource.FindDataOfClass<GachaTopParamNew>(GameObject, null);
-        GameUtility.SetGameObjectActive(Mark.OrNull()?.Transform.Parent, bound is { is_good_now: true });
+        GameUtility.SetGameObjectActive(Free, bound is { is_good_now: true, is_daily_free: true });
         if (bound is not { } gacha) return;
-        GameUtility.SetText(Mark, WhyNow(gacha));
         GameUtility.SetText(Name, gacha.name);
         GameUtility.SetText(Message, gacha.msg);
         if (Featured.Length == 0) return;
@@ -33,14 +32,4 @@ public class GachaPoster : Component, IGameParameter
     }
 
     protected override void OnEnable() => UpdateValue();
-
-    private static string WhyNow(GachaTopParamNew gacha) => gacha switch
-    {
-        { is_daily_free: true } => LocalizedText.Get("sys.KILN_FREE"),
-        { BringsCards: true } => LocalizedText.Get("sys.KILN_FOR_PARTY"),
-        { CostType: GachaCostType.TICKET } => Written.Number(GameManager.Instance.Player.GetItemAmount(gacha.ticket_iname)),
-        { CostType: GachaCostType.ITEM } => LocalizedText.Get("sys.KILN_DUE"),
-        { step: true } => LocalizedText.Get("sys.KILN_NEWCOMER"),
-        _ => LocalizedText.Get("sys.KILN_BEST_PRICE"),
-    };
 }

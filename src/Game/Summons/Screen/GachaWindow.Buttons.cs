@@ -10,8 +10,6 @@ public partial class GachaWindow
     public ImageArray? DiscountImageArray;
     public GameObject? DiscountedImage;
 
-    /// <summary>A discount lies in the bag, and there is nothing better to do than to summon for gems.</summary>
-    public GameObject? DiscountMark;
     public Label? DiscountImageText, DiscountedImageText;
     public GameObject? PickupSelectButton, PickupSelectAnimationObject;
     public GameObject? TicketButtonTemplate, TicketListRoot, TicketNotListView;
@@ -107,13 +105,9 @@ public partial class GachaWindow
         GameUtility.SetButtonIntaractable(DiscountButton, !applied && !paysWithItem);
         Show(DiscountButton, last is { is_discount: true });
         Show(DiscountedImage, applied);
-        Show(DiscountMark, !applied && last is { CostType: GachaCostType.COIN } && PaysToDiscount(last));
         if (DiscountImageArray.OrNull() is { Images.Length: >= 2 } badge)
             badge.ImageIndex = gachas.Any(static gacha => gacha.IsDiscount) ? DISCOUNT_IMAGE_APPLY : DISCOUNT_IMAGE_DEFAULT;
     }
-
-    private static bool PaysToDiscount(GachaTopParamNew gacha) => (gacha.is_good_now || !GachaButton.SomethingBetterWaits(gacha.Category))
-        && GachaDiscountWindow.Usable(Hub.Player).FirstOrDefault() is { } voucher && gacha.Cost * (100 - voucher.Param!.value) <= Hub.Player.Coin * 100;
 
     private void SetTicketButtonList()
     {

@@ -12,12 +12,6 @@ public partial class GachaWindow
     public Button RareTab, TicketTab, NormalTab, TabTemplate;
     public Button? ArtifactTab;
 
-    /// <summary>Leads to a tab that is good now but lies beyond the list's edge.</summary>
-    public Button? MoreGood;
-
-    /// <summary>Points down, and is turned round where that tab lies above.</summary>
-    public Image? MoreGoodSign;
-
     private readonly Dictionary<string, Sprite> mCacheTabImages = [];
     private List<Tab> mTabList = [];
     private GachaTabCategory mSelectTab;
@@ -62,7 +56,7 @@ public partial class GachaWindow
         if (button.Get<GachaTabListItem>() is { } timer)
         {
             (timer.EndAt, timer.Disabled, timer.ListIndex) = (first.GetTimerAt(), first.disabled, index);
-            (timer.GachaStartAt, timer.GachaEndtAt, timer.ShowTimer) = (first.startat, first.endat, first.GetTimerAt() > 0 && !first.is_good_now); // its mark has the place
+            (timer.GachaStartAt, timer.GachaEndtAt, timer.ShowTimer) = (first.startat, first.endat, first.GetTimerAt() > 0 && !first.is_daily_free); // its mark has the place
         }
         return button;
     }
@@ -118,26 +112,6 @@ public partial class GachaWindow
             tab.Button.Transform.LocalScale = new(tab == chosen ? ChosenScale : OtherScale);
         }
         RefreshGachaDetailSelectID(mSelectTab);
-    }
-
-    private Tab? GoodOutOfSight() => mTabList.Find(static tab => IsGood(tab) && WayTo(tab) != 0);
-
-    // The free things for gold, too, which no gems would pay for.
-    private static bool IsGood(Tab tab) => tab.First is { is_good_now: true } || tab.Button.Get<GachaButtonSort>() is { Place: < GachaButtonSort.Behind };
-
-    private void PointToMoreGood()
-    {
-        var tab = GoodOutOfSight();
-        Show(MoreGood, tab is not null);
-        if (tab is not null && MoreGoodSign.Exists()) MoreGoodSign.Transform.LocalScale = new(1, -WayTo(tab), 1);
-    }
-
-    /// <returns>1 if it lies above the list's edge, -1 if it lies below, 0 if it shows.</returns>
-    private static int WayTo(Tab tab)
-    {
-        if (tab.Button.InParents<ScrollView>(inactive: true)?.ViewArea is not { } view) return 0;
-        float middle = RectTransform.BoundsIn(view, tab.Button.Transform).Center.Y;
-        return middle > view.Rect.YMax ? 1 : middle < view.Rect.YMin ? -1 : 0;
     }
 
     /// <summary>Scrolls the list so far that this tab shows whole.</summary>

@@ -112,10 +112,6 @@ public partial class GachaWindow : Screen
         foreach (var part in later) Show(part, false);
         DescriptionButton.OrNull()?.Clicked.Add(OnClickDescription);
         ToAdvised.OrNull()?.Clicked.Add(FollowAdvice);
-        MoreGood.OrNull()?.Clicked.Add(() =>
-        {
-            if (GoodOutOfSight() is { } tab) BringIntoSight(tab.Button);
-        });
         SelectDiscountGachaID = SelectDiscountGroupID = "";
     }
 
@@ -137,7 +133,6 @@ public partial class GachaWindow : Screen
         UpdatePreviews();
         UpdateBackGround();
         LookForEnds();
-        PointToMoreGood();
     }
 
     protected override void OnDestroy()
