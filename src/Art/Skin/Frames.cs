@@ -66,8 +66,8 @@ internal static class Frames
             using var face = Pen.Oct(1, 1, size - 2, size - 2, cut);
             pen.Fill(body, Palette.Clay);
             pen.Stroke(body, Palette.Ink, 2);
-            pen.Fill(face, Palette.Hex(0xFFF3CF), Palette.Hex(0xFFE39A), border, size - border);
-            pen.Stroke(face, Palette.Ink, 2);
+            pen.Fill(face, Palette.Hex(0xFFFEFA), Palette.Hex(0xE4EDFF), border, size - border);
+            pen.Stroke(face, Palette.Cobalt, 4);
         });
     }
 

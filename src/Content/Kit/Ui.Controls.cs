@@ -53,7 +53,7 @@ public static partial class Ui
         return button;
     }
 
-    /// <summary>One of several that exclude each other: a quiet plate, and the bright one with the same text while it is on.</summary>
+    /// <summary>One of several that exclude each other: a quiet plate, and a blue one with the same text while it is on. Yellow is the next step's alone.</summary>
     public static Toggle TabButton(EngineObject parent, string text, ToggleGroup group, bool isOn = false)
     {
         bool dark = Ground.IsDark((Component)Ground.InnerOf(parent));
@@ -62,8 +62,8 @@ public static partial class Ui
         toggle.ClickSound = (int)SystemSound.ECue.Select;
         var caption = Text(toggle, text, TextLook.Heading, Align.MiddleCenter).Named("off").Cover();
         caption.Color = dark ? Color.White : Skin.Ink2;
-        var bright = Sliced(Image(toggle), dark ? "button_yolk" : "button_cobalt").Named("on").Cover();
-        Ground.SetDark(bright, !dark);
+        var bright = Sliced(Image(toggle), "button_cobalt").Named("on").Cover();
+        Ground.SetDark(bright, true);
         caption.Row = Text(bright, text, TextLook.Heading, Align.MiddleCenter).Cover().Row = plate.Transform.Parent;
         (toggle.Group, toggle.Mark, toggle.IsOn) = (group, bright, isOn);
         return toggle;
@@ -96,7 +96,7 @@ public static partial class Ui
         var line = Line(parent).Named("Tabs");
         var maker = line.GameObject.Add<TabMaker>();
         maker.m_Elements = [.. tabs.Select(static (tab, i) => new TabMaker.Element { key = tab.Key, text = tab.Text, value = i })];
-        (maker.m_SpriteOff, maker.m_SpriteOn) = (Skin.Of(Plate.Inset), Skin.Piece("button_yolk"));
+        (maker.m_SpriteOff, maker.m_SpriteOn) = (Skin.Of(Plate.Inset), Skin.Of(Plate.Row_Chosen));
 
         var tab = Image(line, Color.Clear).Named("Tab").Size(height: 44).Grow();
         var values = maker.m_TabNode = tab.GameObject.Add<SerializeValueBehaviour>();
@@ -104,7 +104,7 @@ public static partial class Ui
         Sliced(Image(tab), "inset").Named("off").Cover().Key("off");
         var toggle = tab.GameObject.Add<VIDA_ToggleButtonObject>();
         (toggle.Look, toggle.Group, toggle.ClickSound) = (ControlLook.None, line.GameObject.Add<ToggleGroup>(), (int)SystemSound.ECue.Select);
-        toggle.Mark = Sliced(Image(tab), "button_yolk").Named("on").Cover().Key("on");
+        toggle.Mark = Sliced(Image(tab), "row_chosen").Named("on").Cover().Key("on");
         var face = Line(tab, 6, Align.MiddleCenter).Cover();
         Image(face).Named("icon").Size(24, 24).Key("icon");
         Text(face, "", TextLook.Heading).Named("text").Key("text").Wrap = false;

@@ -48,8 +48,7 @@ internal static partial class MissionRoom
         {
             var tab = Ui.Panel(rail, Plate.Dark_Light, 0).Named(page.ToString()).Size(height: 62);
             Face(tab);
-            var bright = Ui.Image(tab, Skin.Piece("button_yolk")).Sliced().Named("Chosen").Cover().Hidden();
-            Ground.SetDark(bright, false);
+            var bright = Ui.Image(tab, Skin.Piece("button_cobalt")).Sliced().Named("Chosen").Cover().Hidden();
             Face(bright);
             Ui.Press(tab).Click(pages.Turn, (int)page);
             var content = Ui.Panel(sheet, Plate.None, 0).Named(page + "Page").Cover(24, 22, 24, 24).Hidden();
@@ -60,7 +59,7 @@ internal static partial class MissionRoom
             void Face(Component on)
             {
                 var line = Ui.Line(on).Cover(18, 0, 8, 4);
-                Ui.Icon(line, sign, 28).Color = Ground.IsDark(on) ? Color.White : Skin.Ink;
+                Ui.Icon(line, sign, 28);
                 Ui.Text(line, name, TextLook.Heading);
             }
         }

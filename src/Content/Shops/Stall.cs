@@ -49,10 +49,10 @@ internal static class Stall
     {
         bool small = size == ButtonSize.Small;
         var holder = Ui.Make<RectTransform>(line, "Tab").Size(height: small ? 38 : 50).Grow();
-        var button = Ui.Button(holder, text, small ? ButtonKind.Plain : ButtonKind.Cobalt, size).Cover();
-        var bright = Ui.Image(holder, Skin.Piece(small ? "small_cobalt" : "button_yolk")).Named("Bright").Cover();
+        var button = Ui.Button(holder, text, size: size).Cover();
+        var bright = Ui.Image(holder, Skin.Piece(small ? "small_cobalt" : "button_cobalt")).Named("Bright").Cover();
         (bright.Kind, bright.RaycastTarget) = (ImageKind.Sliced, true);
-        Ground.SetDark(bright, small);
+        Ground.SetDark(bright, true);
         Ui.Text(bright, text, TextLook.Heading, Align.MiddleCenter).Cover(0, 0, 0, 3).Size = small ? 18 : 22;
         return (button, bright.Hidden());
     }
