@@ -29,6 +29,7 @@ internal static class Review
             FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_COMPLETED);
         screen.Node<FlowNode_Startup>().Link(status);
         seen.Link("Destroyed", status);
+        seen.Link("Destroyed", screen.Unpacks("REVIEW", isShown: false));
         status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_NOT_REWARDED, mark, true);
         status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_REWARDED, mark, false);
     }

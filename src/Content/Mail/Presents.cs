@@ -165,7 +165,7 @@ internal static class Presents
         var request = window.Node<FlowNode_ReqRecoverMonthly>();
         pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_RECOVER, Recovery, "Agreed").Link("Agreed", request)
             .Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, pins, LoginBonusWindowMonthly.PIN_IN_REFRESH);
-        request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, window.Message("sys.STORE_POSTED"));
+        request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, window.Unpacks("MISSED_DAY", isShown: false)); // the day's stamp says enough
         for (int i = 0; i < 4; i++) request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_OUT_OF_PERIOD + i, window.Message($"errorcode.{25001 + i}_MESSAGE"));
         return window.GameObject;
     }

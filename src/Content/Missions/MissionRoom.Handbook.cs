@@ -102,7 +102,9 @@ internal static partial class MissionRoom
             pins.Link(outputs, claim);
             claim.Link(FlowNode_ReqBingoReward.PIN_IN_OUT_RANGE_GET_REWARD, pins, PIN_REFRESH);
             claim.Link(claim.OnBackPinIndex, server);
-            var counted = claim.Link("Success", book.Popup(window), "Create").Link("Destroyed", book.Node<FlowNode_TrophyUpdateProgress>(), "Input");
+            var read = claim.Link("Success", book.Popup(window), "Create");
+            read.Link("Destroyed", book.Unpacks("HANDBOOK", isShown: false));
+            var counted = read.Link("Destroyed", book.Node<FlowNode_TrophyUpdateProgress>(), "Input");
             counted.Link(pins, PIN_REFRESH_KEEP_CATEGORY);
             counted.Link(Refresh(book), "Update");
             return counted;

@@ -120,7 +120,7 @@ internal static partial class MissionRoom
         pins.Link(SeasonPassBoard.PIN_NEXT_RANK, nextRank).Link("Success", pins, SeasonPassBoard.PIN_CLAIM_ALL);
         pins.Link(SeasonPassBoard.PIN_NEXT_SEASON, board.Node<FlowNode_ReqSeasonPassLobby>().Ignores("Failure"))
             .Link("Success", board.Node<FlowNode_ReqSeasonPassMilestone>().Ignores("Failure")).Link("Success", pins, SeasonPassBoard.PIN_CLAIM_ALL);
-        pins.Link(SeasonPassBoard.PIN_POSTED, board.Message("sys.SEASONPASS_POSTED"));
+        var unpacked = pins.Link(SeasonPassBoard.PIN_POSTED, board.Unpacks("SEASON_RANK"));
         foreach (var asked in (FlowNode_Network[])[task, claim, nextTask, nextRank]) asked.Link(asked.OnBackPinIndex, fetch); // the day or the season may have ended meanwhile
         foreach (var (pin, template) in new (int, Func<GameObject>)[] { (SeasonPassBoard.PIN_SINGLE_REWARD_DETAIL, SeasonReward), (SeasonPassBoard.PIN_SET_REWARD_DETAIL, SeasonSet) })
         {
@@ -130,7 +130,7 @@ internal static partial class MissionRoom
         }
         claim.Link("Success", pins, SeasonPassBoard.PIN_CLAIM);
         claim.Link("Success", pages.Pins(), MissionPages.PIN_BADGES);
-        claim.Link("Success", board.Message("sys.SEASONPASS_POSTED"));
+        claim.Link("Success", unpacked);
     }
 
     [Tree("UI/SeasonReward")]

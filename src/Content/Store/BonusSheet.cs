@@ -62,7 +62,7 @@ internal static class BonusSheet
         progress.Link("End", pins, "Refresh").Link("Refresh Tier", detail.Pins(), "Refresh");
         var claim = pins.Link("Receive Reward", window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores("No data"));
         claim.Link("End", pins, "Refresh");
-        claim.Link("End", window.Message("sys.STORE_POSTED"));
+        claim.Link("End", window.Unpacks("GEM_BONUS"));
         pins.Link("Go to Gacha", window.To(KilnRoom.Name));
         pins.Link("Go to Shop", window.Popup(GemShop.Screen), "Create").Link("Destroyed", progress);
         return top.GameObject;

@@ -128,7 +128,7 @@ internal static class StoreExtras
         var claim = window.Node<FlowNode_Startup>().Link(pins, "Init").Link("Receive Reward", window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores("No data"));
         claim.Link("End", pins, "Refresh");
         claim.Link("End", pins, "Refresh Badge");
-        claim.Link("End", window.Message("sys.STORE_POSTED"));
+        claim.Link("End", window.Unpacks("GEM_BONUS"));
         var progress = window.Hearing(GameManager.NewDay).Link(window.Node<FlowNode_ReqCoinBuyUseBonusProgress>());
         foreach (string input in (string[])["Refresh", "Refresh Badge"]) progress.Link("End", pins, input);
         claim.Link(claim.OnBackPinIndex, progress);

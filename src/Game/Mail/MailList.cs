@@ -93,30 +93,40 @@ public class FlowNode_ReqAllMail : RequestNode<Json_MailPage>
     }
 }
 
-/// <summary>Takes one mail of that letterbox, or as many as fit.</summary>
+/// <summary>Takes one mail of that letterbox, or as many as fit; or those in which a reward has just come.</summary>
 [NodeType("Mail/ReadMail", DefaultNodeColor)]
 [Pin(ReadOne, "一件既読", PinTypes.Input)]
 [Pin(ReadAll, "全件既読", PinTypes.Input)]
+[Pin(ReadReward, "What has just come", PinTypes.Input)]
 [Pin(Received, "一件受け取り完了", PinTypes.Output)]
 [Pin(NothingUnread, "全件受け取り完了", PinTypes.Output)]
 [Pin(SomeLeft, "いくつか受け取れなかった", PinTypes.Output)]
 [Pin(NothingFits, "何も受け取れなかった", PinTypes.Output)]
 public class FlowNode_ReadMail : RequestNode<FlowNode_ReadMail2.Json_MailRead>
 {
-    public const int ReadOne = 10, ReadAll = 11, Received = 20, NothingUnread = 21, SomeLeft = 22, NothingFits = 23;
+    public const int ReadOne = 10, ReadAll = 11, ReadReward = 12, Received = 20, NothingUnread = 21, SomeLeft = 22, NothingFits = 23;
     private const int MostAtOnce = 10;
+
+    /// <summary>The text of the mails in which the reward comes.</summary>
+    public string Reward = "";
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is not (ReadOne or ReadAll) || Enabled) return;
-        var asked = Array.FindAll(MailRoom.Unread, mail => pinID == ReadAll || mail.mid == GlobalVars.SelectedMailUniqueID.Get());
-        MailData[] taken = [.. asked.Where(new MailRoom().Take).Take(MostAtOnce)];
+        if (pinID is not (ReadOne or ReadAll or ReadReward) || Enabled) return;
+        var asked = Array.FindAll(MailRoom.Unread, mail => pinID switch
+        {
+            ReadAll => true,
+            ReadReward => mail.msg == Reward,
+            _ => mail.mid == GlobalVars.SelectedMailUniqueID.Get(),
+        });
+        int most = pinID == ReadReward ? int.MaxValue : MostAtOnce;
+        MailData[] taken = [.. asked.Where(new MailRoom().Take).Take(most)];
         if (IsOffline) Finish(pinID == ReadOne ? Received : NothingUnread);
-        else if (taken is []) Finish(pinID == ReadAll && asked is [] ? NothingUnread : NothingFits);
+        else if (taken is []) Finish(pinID != ReadOne && asked is [] ? NothingUnread : NothingFits);
         else
         {
             Send(() => new ReqMailRead(Array.ConvertAll(taken, static mail => mail.mid), taken[0].period, FlowNode_ReqAllMail.Everything, ResponseCallback),
-                taken.Length == MostAtOnce || taken.Length == asked.Length ? Received : SomeLeft);
+                taken.Length == most || taken.Length == asked.Length ? Received : SomeLeft);
         }
     }
 

@@ -14,7 +14,7 @@ internal static partial class Missions
     {
         Call.Check(!call.Has("trophy_star_ymd") || call.Number("trophy_star_ymd") <= call.Date.ToYMD(), EErrCode.TrophyStarMission_Future);
         var crew = call.Player.Units.All.Select(static unit => unit.iname).ToHashSet();
-        var left = ClaimAll(call);
+        var left = ClaimAll(call, tellsThings: true);
         var data = call.Player.Data.Now;
         return new Json_TrophyPlayerDataAll
         {
@@ -28,12 +28,13 @@ internal static partial class Missions
     [Answers("bingo/reward")]
     public static object ClaimChallenges(Call call)
     {
-        ClaimAll(call);
+        ClaimAll(call, tellsThings: false);
         return new Json_PlayerDataAll { player = call.Player.Data.Now };
     }
 
+    /// <param name="tellsThings">Whether the answer has a place for them. Otherwise they come by mail.</param>
     /// <returns>The cards that had no room, and have gone to the letterbox.</returns>
-    private static List<string> ClaimAll(Call call)
+    private static List<string> ClaimAll(Call call, bool tellsThings)
     {
         List<string> left = [];
         foreach (var told in Told(call).Where(static told => told.rewarded_at != 0))
@@ -41,7 +42,7 @@ internal static partial class Missions
             var mission = Call.Need(Find(told.iname), EErrCode.TrophyOutOfDate);
             if (mission.DispType == TrophyDispType.Award) continue;
             if (Refusal(call, mission, told) is { } refusal) throw new GameError(refusal);
-            left.AddRange(Pay(call, mission, told));
+            left.AddRange(Pay(call, mission, told, tellsThings));
         }
         return left;
     }
@@ -59,7 +60,7 @@ internal static partial class Missions
     }
 
     /// <returns>The cards that had no room.</returns>
-    private static string[] Pay(Call call, TrophyParam mission, JSON_TrophyProgress told)
+    private static string[] Pay(Call call, TrophyParam mission, JSON_TrophyProgress told, bool tellsThings = true)
     {
         SectionOf(call, mission, told.ymd)!.Change(mission.iname)!.rewarded_at = call.Date.ToYMD();
         call.Grant(new Json_Gift { gold = mission.Gold, coin = mission.Coin });
@@ -68,7 +69,7 @@ internal static partial class Missions
         foreach (var (iname, num) in mission.Items)
         {
             if (mission.DispType == TrophyDispType.Award) call.Player.Titles.Add(new(iname));
-            else if (mission.IsChallengeMission) call.Post("HANDBOOK", dated: false, new Json_Gift { iname = iname, num = num });
+            else if (!tellsThings) call.Post("HANDBOOK", dated: false, new Json_Gift { iname = iname, num = num });
             else call.Grant(new Json_Gift { iname = iname, num = num });
         }
         foreach (var (iname, num) in mission.Artifacts) call.Grant(RewardType.Artifact, iname, num);
