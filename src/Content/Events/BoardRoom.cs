@@ -33,6 +33,7 @@ internal static class BoardRoom
         (tab.Title, tab.Timer) = (Ui.Text(texts, "", TextLook.Heading), Ui.Text(texts, "", TextLook.Small));
         (tab.TimerObj, tab.Badge) = (tab.Timer.GameObject, Ui.Waits(tab));
         board.CategoryButtonTemplate = Outing.Chooses(tab);
+        board.CollectAll = MissionRoom.CollectAll(screen, "BOARD_ALL", "Nothing to collect yet.").BesideTitle(screen);
         var bill = Ui.Picture(side).Named("Bill").Size(262, 100);
         bill.GameObject.Add<EventBanner>();
         bill.RaycastTarget = true;
@@ -43,6 +44,10 @@ internal static class BoardRoom
             .Link(root.Node<FlowNode_ReqEventBoardParam>().Ignores("Unreadable")).Link("Success", board.Pins(), EventBoard.PIN_REFRESH)
             .Link(EventBoard.PIN_CREATE_DETAIL, root.Node<FlowNode_CheckEventType>());
         board.Pins().Link(EventBoard.PIN_CLOSE_BOARD, root.To(null));
+        root.Event("BOARD_ALL").Link(board.Pins(), EventBoard.PIN_COLLECT_ALL);
+        var claim = board.Pins().Link(EventBoard.PIN_CLAIM, MissionRoom.ClaimNode(board, board.Pins(), EventBoard.PIN_COLLECTED));
+        // What these bring within reach follows by itself.
+        claim.Link("Success", root.Popup(Things.Window), "Create").Link("Destroyed", board.Pins(), EventBoard.PIN_COLLECT_ALL);
         foreach (var (type, sheet) in Sheets)
         {
             var make = root.Node<FlowNode_BoardSheet>(n => (n.Board, n.Template) = (board, Ref.To<GameObject>("UI/Board" + sheet.Method.Name)));

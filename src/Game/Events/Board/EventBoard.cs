@@ -5,19 +5,24 @@ namespace VIDA;
 
 /// <summary>A tab for each running event. The graph makes the chosen one's window under <see cref="DetailRoot"/>.</summary>
 [Pin(PIN_REFRESH, "Open", PinTypes.Input, 0)]
+[Pin(PIN_COLLECT_ALL, "Collect all", PinTypes.Input, 1)]
+[Pin(PIN_COLLECTED, "Collected", PinTypes.Input, 2)]
 [Pin(PIN_CREATE_DETAIL, "Create Detail", PinTypes.Output, 100)]
 [Pin(PIN_CLOSE_BOARD, "Close Board", PinTypes.Output, 101)]
+[Pin(PIN_CLAIM, "Claim", PinTypes.Output, 102)]
 public class EventBoard : Screen
 {
-    public const int PIN_REFRESH = 0, PIN_CREATE_DETAIL = 100, PIN_CLOSE_BOARD = 101;
+    public const int PIN_REFRESH = 0, PIN_COLLECT_ALL = 1, PIN_COLLECTED = 2, PIN_CREATE_DETAIL = 100, PIN_CLOSE_BOARD = 101, PIN_CLAIM = 102;
 
     /// <summary>The pictures of tabs that come with the game.</summary>
     public const string SPRITES_PATH = "EventBoard/EventBoard_SideTabs";
 
     public GameObject? CategoryButtonTemplate;
     public Transform? DetailRoot;
+    public Button? CollectAll;
     private EventBoardParam[] mCategories = [];
     private int mCurrentCategoryIndex;
+    private float mNextLook;
 
     public EventBoardParam? CurrentParam => mCategories.ElementAtOrDefault(mCurrentCategoryIndex);
 
@@ -27,15 +32,24 @@ public class EventBoard : Screen
             .OrderByDescending(static board => board.Priority),
     ];
 
+    /// <summary>What the board would pay now, on whichever sheet and day it stands.</summary>
+    internal static IEnumerable<TrophyState> Due => GetOpenCategories().SelectMany(static board => GameManager.Instance.GetEventBoardTrophies(board) ?? [])
+        .Select(static trophy => GameManager.Instance.Player.TrophyData.GetTrophyCounter(trophy, true)).Where(static state => state is { IsClaimable: true, Param.IsOutdated: false });
+
     public override void Activated(int pinID)
     {
         if (pinID == PIN_REFRESH) StartTask(Open());
+        else if (pinID == PIN_COLLECTED) this.InChildren<EventMissionWindow>()?.Refresh();
+        else if (MissionChoice.Select([.. Due.Select(static state => state.Param!)])) Fire(PIN_CLAIM);
     }
 
     /// <summary>An event that ends meanwhile goes, and only its own sheet with it.</summary>
     protected override void Update()
     {
         if (Array.Exists(mCategories, static board => !board.IsAvailablePeriod(TimeManager.ServerTime))) StartTask(Open());
+        if ((mNextLook -= Clock.UnscaledDelta) > 0) return;
+        mNextLook = 1;
+        GameUtility.SetButtonIntaractable(CollectAll, Due.Any());
     }
 
     private IEnumerator Open()

@@ -3,7 +3,7 @@ namespace VIDA;
 // Claiming all at once.
 public partial class TrophyWindow
 {
-    /// <summary>Today's, those of all records and the handbook's, whichever page is open.</summary>
+    /// <summary>Today's, those of all records, the handbook's and the notice board's, whichever page is open.</summary>
     private List<TrophyState> AllOffered
     {
         get
@@ -12,7 +12,7 @@ public partial class TrophyWindow
             return
             [
                 .. TrophyDailyData, .. Enum.GetValues<TrophyCategorys>().SelectMany(category => GetCollectiveReceiveData(category, tabs)),
-                .. ChallengeMission.AllCollectable.Select(ChallengeMission.GetTrophyCounter),
+                .. ChallengeMission.AllCollectable.Select(ChallengeMission.GetTrophyCounter), .. EventBoard.Due,
             ];
         }
     }
