@@ -31,6 +31,20 @@ public class MissionRoadTests : ClientTest
     }
 
     [Fact]
+    public void A_summon_counts_once_whether_or_not_the_game_lives_to_report_it()
+    {
+        const string more = "MS_SUMMON_50";
+        string answer = Ask("gacha/exec", "\"gachaid\":\"EVERYDAY_10\"");
+        Assert.Equal([10], Kept(more)!.pts); // all that is left of a game that is stopped here
+
+        Hub.Deserialize(Read<Json_GachaResult>(answer));
+        Hub.Player.OnGacha(GachaTypes.Rare, 10);
+        Hub.UpdateTrophyAPI();
+        Until(() => !State(more).IsSending);
+        Assert.Equal([10], Kept(more)!.pts);
+    }
+
+    [Fact]
     public void Stamina_counts_as_spent_although_a_new_level_brings_some_back()
     {
         Hub.Player.SetEventBoardParam([new() { mEventCategoryId = "ELBOW_GREASE" }]);

@@ -15,6 +15,19 @@ internal static partial class Missions
             if (fits?.Invoke(mission.Objectives[0]) != false) Raise(call, mission, (SectionOf(call, mission).Find(mission.iname)?.pts[0] ?? 0) + times);
     }
 
+    /// <summary>
+    /// The game counts summons itself when it has the answer, which therefore doesn't tell of them. They count here as well for whoever is stopped
+    /// before the game has reported.
+    /// </summary>
+    public static void CountSummons(Call call, Json_GachaResult answer, int times)
+    {
+        Count(call, gacha, times, static goal => goal.SvalCount == 0);
+        (answer.trophyprogs, answer.bingoprogs) = (Others(call.Player.Trophies), Others(call.Player.Challenges));
+
+        static JSON_TrophyProgress[] Others(Section<JSON_TrophyProgress> moved) =>
+            Array.FindAll((JSON_TrophyProgress[])moved.ToAnswer(whole: false), static kept => Find(kept.iname)?.Objectives[0].type != gacha);
+    }
+
     /// <summary>Energy counts in all, and for the quest that it went to.</summary>
     public static void CountEnergy(Call call, JSON_QuestParam quest, int spent)
     {

@@ -53,7 +53,7 @@ internal static partial class Summons
     private static Json_GachaResult Keep(Call call, Offer offer, PlayerState.Undecided pending)
     {
         call.Player.Kiln.Change().Pending = null;
-        if (offer.Row.opening) Missions.Count(call, TrophyConditionTypes.gacha); // the game counts all others itself
+        if (offer.Row.opening) Missions.Count(call, TrophyConditionTypes.gacha); // the game counts only all others
         var result = Give(call, offer, pending.Lots, new() { iname = offer.Name, type = "coin" });
         (result.is_pending, result.rest) = (0, 0);
         return result;
@@ -103,6 +103,7 @@ internal static partial class Summons
         result.runes = [.. drops.Where(static drop => Runes.KindOf(drop.iname) != null).Select(static drop => new Json_Item { iname = drop.iname, num = drop.num })];
         call.Player.Kiln.Change().Last = new() { title = offer.About.name, drop_at = call.Now, drops = Array.ConvertAll(drops, Remember) };
         offer.CountOne();
+        if (!offer.Row.opening) Missions.CountSummons(call, result, drops.Length);
         return result;
     }
 
