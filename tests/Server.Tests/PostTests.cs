@@ -43,15 +43,30 @@ public class PostTests : ClientTest
     }
 
     [Fact]
-    public void A_parcel_that_can_no_longer_be_opened_is_not_counted_for_the_rest_of_its_last_day()
+    public void A_parcel_that_can_no_longer_be_opened_is_not_counted_until_the_next_sign_in()
     {
         Ask("test/parcel");
-        Calendar.Ahead += TimeSpan.FromDays(14);
+        Calendar.Ahead += TimeSpan.FromDays(13);
         Ask("login");
         int before = GameManager.Instance.Player.UnreadMailCount;
-        Calendar.Ahead += TimeSpan.FromMinutes(1);
+        Calendar.Ahead += new TimeSpan(1, 0, 1, 0);
         Ask("mail/check");
         Assert.Equal(before - 1, GameManager.Instance.Player.UnreadMailCount);
+        Ask("login");
+        Assert.Equal(before, GameManager.Instance.Player.UnreadMailCount);
+    }
+
+    [Theory]
+    [InlineData(14)] // its last day
+    [InlineData(180)]
+    public void A_parcel_with_a_date_waits_for_whoever_stays_away(int days)
+    {
+        Ask("test/parcel");
+        Calendar.Ahead += TimeSpan.FromDays(days);
+        Ask("login");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        var parcel = Read<Json_MailPage>(Ask(new ReqMail(1, true, false, null!))).mails.list.Single(static mail => mail.gifts is [{ coin: 1 }]);
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqMailRead([parcel.mid], 1, 1, null!)));
     }
 
     /// <summary>The party's screen sends whoever has nothing left to read to the letterbox, which must be worth the way.</summary>

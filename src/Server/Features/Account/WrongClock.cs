@@ -14,8 +14,8 @@ internal static class WrongClock
     /// <summary>Keeps what was taken from the player because its time was over.</summary>
     /// <param name="until">The last moment at which it was still good.</param>
     /// <param name="gems">What was given for it. They go back when it comes back.</param>
-    public static void Keep(Call call, long until, Json_Mail? letter = null, Json_Item? thing = null, int gems = 0) =>
-        call.Player.Lapsed.Add(new() { Id = call.Player.NextId(), Day = call.Today, Until = until, Letter = letter, Thing = thing, Gems = gems });
+    public static void Keep(Call call, long until, Json_Item thing, int gems = 0) =>
+        call.Player.Lapsed.Add(new() { Id = call.Player.NextId(), Day = call.Today, Until = until, Thing = thing, Gems = gems });
 
     /// <summary>Gives back what is still good by the clock as it goes now.</summary>
     public static void GiveBack(Call call)

@@ -34,17 +34,11 @@ internal static partial class Mail
     public static void ClearOut(Call call)
     {
         var mails = call.Player.Mails;
-        // A choice comes only once in a game, so it waits for whoever stays away. On its last day, it has a new date from the morning on.
+        // Nobody loses anything by staying away: on its last day, a parcel has a new date from the morning on.
         long midnight = TimeManager.FromDateTime(call.Date.Date.AddDays(1));
-        foreach (var mail in mails.All.Where(mail => mail is { read: 0, period: 1 } && EndOf(mail) < midnight && HoldsChoice(mail)).ToArray())
-            mails.Change(mail.mid)!.post_at = call.Now;
+        foreach (var mail in mails.All.Where(mail => mail is { read: 0, period: 1 } && EndOf(mail) < midnight).ToArray()) mails.Change(mail.mid)!.post_at = call.Now;
         var old = mails.All.Where(static mail => mail.read != 0).OrderByDescending(static mail => mail.read).Skip(KeptAfterReading);
         foreach (var mail in old.ToArray()) mails.Remove(mail.mid);
-        foreach (var mail in mails.All.Where(mail => IsOverdue(call, mail)).ToArray())
-        {
-            mails.Remove(mail.mid);
-            WrongClock.Keep(call, EndOf(mail), letter: mail);
-        }
         call.CountMail();
     }
 
@@ -100,8 +94,6 @@ internal static partial class Mail
     }
 
     private static Json_Message Letter(Call call) => Call.Need(call.Player.Letters.Change(call.Number("msg_id")), EErrCode.NoMail);
-
-    private static bool HoldsChoice(Json_Mail mail) => Array.Exists(mail.gifts, static gift => gift.iname is { } thing && Choices.Value.ContainsKey(thing));
 
     private static bool Teaches(Json_Mail mail) =>
         Array.Exists(mail.gifts, static gift => gift.iname is { } thing && Tables.World.Find<JSON_ItemParam>(thing)?.type == (int)EItemType.ExpUpUnit);
