@@ -304,7 +304,7 @@ internal static partial class HuntRoom
         window.BattleReward = Captioned(rewards, "It dropped");
         window.BattleRatioReward = Captioned(rewards, "Your share");
         window.BattleAmountReward = Captioned(rewards, "For the damage");
-        window.PaidLater = Ui.Text(rewards, "You get these once it is beaten or gone.", TextLook.Small).GameObject;
+        window.PaidLater = Ui.Text(rewards, "These wait for you at the hunt, once it is beaten or gone.", TextLook.Small).GameObject;
 
         var (pins, next) = (window.Pins(), window.Node<FlowNode_Delay>(static n => n.Timer = 0.4f));
         window.AtStart().Link(pins, RaidBattleResult.PIN_ATTACK_COUNT_ON);

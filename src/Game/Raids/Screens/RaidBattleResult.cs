@@ -75,7 +75,7 @@ public class RaidBattleResult : GuildScreen
         Struck.SetActive(!isBeaten);
         Outcome.Text = LocalizedText.Get(result.is_timeover != 0 ? "sys.RAID_RESULT_GONE" : isBeaten ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
         BattleReward.CreateList(result.raid_battle_reward ?? []);
-        GameUtility.SetGameObjectActive(PaidLater, result.is_timeover == 0 && !isBeaten && result is not { damage_ratio_reward_ids: null or [], damage_amount_reward_ids: null or [] });
+        GameUtility.SetGameObjectActive(PaidLater, result.is_timeover == 0 && result is not { damage_ratio_reward_ids: null or [], damage_amount_reward_ids: null or [] });
         RewardObject.SetActive(false);
         foreach (var earned in new[] { BattleRatioReward, BattleAmountReward }) earned.GameObject.SetActive(false);
         UpdateWidgets();
