@@ -16,6 +16,8 @@ internal sealed class Newcomer : IDisposable
     private const double SecondsATurn = 4.5, MinutesAround = 1, Sitting = 60, Night = 15;
     private const int Front = 4, Reserves = 2, TooStrong = 3, GivesUpAfter = 2;
 
+    private const string Healer = "UN_V2_PELL";
+
     private static readonly string[] Letters = ["IT_POSTCARD", "IT_LETTER", "IT_MEMOIR"];
 
     private readonly PassingSave save;
@@ -182,11 +184,12 @@ internal sealed class Newcomer : IDisposable
         if (!slots.SequenceEqual(job.select.abils)) Ask(new ReqJobAbility(job.iid, slots, null!));
     }
 
-    // The strongest five, with Pell to mend them.
+    // The strongest five, with Pell to mend them. She stands last of those in front, where the game's own "Fill" has whoever heals.
     private void Choose()
     {
-        var best = now.units.OrderByDescending(static unit => unit.iname == "UN_V2_PELL" ? int.MaxValue : unit.lv + unit.rare * 4).Take(Front + 1);
-        Ask("party2", $"\"parties\":[{{\"units\":[{string.Join(',', best.Select(static unit => unit.iid))},0],\"ptype\":\"norm\"}}]");
+        var best = now.units.OrderByDescending(static unit => unit.iname == Healer ? int.MaxValue : unit.lv + unit.rare * 4).Take(Front + 1).ToArray();
+        Json_Unit[] placed = [.. best[1..Front], best[0], .. best[Front..]];
+        Ask("party2", $"\"parties\":[{{\"units\":[{string.Join(',', placed.Select(static unit => unit.iid))},0],\"ptype\":\"norm\"}}]");
         Look();
     }
 
