@@ -48,17 +48,21 @@ public class BattleRoadTests : ClientTest
         Assert.Contains("\"stat\":0", Ask(Request("QE_ST_01_02")));
     }
 
+    /// <summary>The result's button says so after each victory, and home's whenever somebody comes by.</summary>
     [Fact]
-    public void A_first_victory_leads_on_to_the_next_quest_or_chapter_and_then_to_the_easiest_part_until_the_story_is_over()
+    public void The_yellow_button_leads_through_the_whole_story_in_order_and_to_nothing_easier_than_what_was_won()
     {
         var story = GameManager.Instance.mQuests.FindAll(static quest => quest is { IsStory: true, difficulty: QuestDifficulties.Normal });
         List<QuestParam> road = [];
         for (var next = story[0]; next is not null; next = next.FindNext())
         {
+            Assert.Equal(next, FlowNode_SelectLatestChapter.FindLatestQuest());
+            Assert.True(next.IsQuestCondition() && next.lv > (road.LastOrDefault()?.lv ?? 0), $"{next.iname}, level {next.lv}, comes after {road.LastOrDefault()?.iname}.");
             next.state = QuestStates.Cleared;
+            PlayerPrefsUtility.SetString(PlayerPrefsUtility.LAST_SELECTED_STORY_QUEST_ID, next.iname);
             road.Add(next);
         }
-        Assert.Equal(story.OrderBy(static quest => quest.ChapterID == "AR_ST_04").Select(static quest => quest.iname), road.Select(static quest => quest.iname));
+        Assert.Equal(story.Select(static quest => quest.iname), road.Select(static quest => quest.iname));
     }
 
     [Fact]
@@ -74,10 +78,11 @@ public class BattleRoadTests : ClientTest
     [Fact]
     public void A_first_victory_can_bring_somebody_along()
     {
-        foreach (string quest in new[] { First, "QE_ST_01_02", "QE_ST_01_03", "QE_ST_09_01" }) Ask(Victory(Start(quest), 0));
-        Assert.DoesNotContain(Player().units, static unit => unit.iname == "UN_V2_BRAMM");
-        Assert.Equal("UN_V2_BRAMM", Read<Json_BtlComEnd>(Ask(Victory(Start("QE_ST_09_02"), 0))).fclr_items[0].iname);
-        Assert.Contains(Player().units, static unit => unit.iname == "UN_V2_BRAMM");
+        Ask("test/story");
+        Ask(Victory(Start("QE_ST_04_01"), 0));
+        Assert.DoesNotContain(Player().units, static unit => unit.iname == "UN_V2_INGRIT");
+        Assert.Equal("UN_V2_INGRIT", Read<Json_BtlComEnd>(Ask(Victory(Start("QE_ST_04_02"), 0))).fclr_items[0].iname);
+        Assert.Contains(Player().units, static unit => unit.iname == "UN_V2_INGRIT");
     }
 
     [Fact]

@@ -99,8 +99,8 @@ public class HomeRoadTests : ClientTest
         visitor.Tap("Map");
         visitor.Until("The parts show", static () => Objects.First<StoryPartIcon>() is not null);
         visitor.Rest();
-        Assert.Equal(["WD_09"], Marked(static part => part.Here)); // that is where "Quest" leads
-        Assert.Equal(["WD_02", "WD_09"], Marked(static part => part.New));
+        Assert.Equal(["WD_02"], Marked(static part => part.Here)); // that is where "Quest" leads
+        Assert.Equal(["WD_02"], Marked(static part => part.New));
         visitor.Tap("WD_02");
         visitor.Tap("Nordrein");
         visitor.Tap("QE_ST_04_01");
@@ -111,7 +111,10 @@ public class HomeRoadTests : ClientTest
         Arrive(visitor, "Town");
         var door = Objects.First<QuestDoor>()!;
         Assert.Equal("Part 2 · 1-1 · Past the Last Lamp", door.Goal!.Text); // that is where "Quest" leads
-        PlayerPrefsUtility.SetString(PlayerPrefsUtility.LAST_SELECTED_STORY_QUEST_ID, "QE_ST_09_01");
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.LAST_SELECTED_STORY_QUEST_ID, "QE_ST_09_01"); // it was open earlier in older games
+        door.UpdateValue();
+        Assert.Equal("Part 2 · 1-1 · Past the Last Lamp", door.Goal.Text);
+        GameManager.Instance.mQuests.FindAll(static quest => quest.ChapterID == "AR_ST_04").ForEach(static quest => quest.state = QuestStates.Cleared);
         door.UpdateValue();
         Assert.Equal("An Afternoon Off · An Armed Picnic", door.Goal.Text);
         Assert.Empty(Errors);

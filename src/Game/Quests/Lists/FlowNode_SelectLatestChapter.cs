@@ -36,15 +36,15 @@ public class FlowNode_SelectLatestChapter : FlowNode
         if (FindLatestQuest() is { } quest) SelectChapterOf(quest);
     }
 
-    /// <summary>Where the story goes on: in the part played last while that is unfinished, else in the one that goes on most easily.</summary>
+    /// <summary>Where the story goes on: in the part played last while that is unfinished, else in the first other that isn't finished.</summary>
     public static QuestParam? FindLatestQuest()
     {
         var last = Hub.FindQuest(PlayerPrefsUtility.GetString(PlayerPrefsUtility.LAST_SELECTED_STORY_QUEST_ID));
-        int part = last?.Chapter?.sectionParam?.storyPart is >= 1 and var found ? found : DEFSTARTSECTION;
+        int part = last?.Chapter?.sectionParam?.storyPart is >= 1 and var found && last.IsQuestCondition() ? found : DEFSTARTSECTION;
         var quest = GetLastChapterQuest(part);
         if (quest is not { state: QuestStates.Cleared }) return quest;
         return Hub.mWorlds.Select(static section => section.storyPart).Where(other => other >= 1 && other != part).Distinct().Order()
-            .Select(GetLastChapterQuest).Where(static next => next is { state: not QuestStates.Cleared }).MinBy(static next => next!.lv) ?? quest;
+            .Select(GetLastChapterQuest).FirstOrDefault(static next => next is { state: not QuestStates.Cleared }) ?? quest;
     }
 
     public static void SelectLatestChapterOfPart(int part)
