@@ -26,7 +26,7 @@ public sealed class BalanceTests : WorldTest
     /// <summary>In percent: the least for a party that spent what it found, and the most for the first four at the same level, who did not.</summary>
     [Theory]
     [InlineData("QE_ST_01_01", 95, 100)] // the lesson
-    [InlineData("QE_ST_01_02", 90, 85)]
+    [InlineData("QE_ST_01_02", 95, 100)] // follows at once, before anybody has grown
     [InlineData("QE_ST_01_03", 90, 85)]
     [InlineData("QE_ST_02_01", 75, 70)]
     [InlineData("QE_ST_02_02", 75, 60)]

@@ -316,7 +316,7 @@ internal static partial class SagaRooms
     {
         var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Medium);
         var difficulty = Ui.Header(window, "Normal", exit: "Closed"); // the picture bears the name
-        var preview = QuestLists.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null, out _);
+        var preview = QuestLists.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null);
         preview.Difficulty = difficulty;
         var pins = window.GameObject.PinsOf(preview);
         window.Node<FlowNode_Startup>().Link(pins, "Show the chosen one");

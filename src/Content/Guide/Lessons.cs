@@ -7,54 +7,43 @@ namespace Content.Guide;
 /// <summary>What the guide teaches: in the first battle and at home during the opening, then on the way to the next quest.</summary>
 internal static partial class Lessons
 {
-    public const string FirstQuest = "QE_ST_01_01", FirstBattle = "FirstBattle";
+    public const string FirstQuest = "QE_ST_01_01", SecondQuest = "QE_ST_01_02", FirstBattle = "FirstBattle";
 
     /// <summary>Global events: the guide begins to speak of speed and automatic play, and has done so.</summary>
     public const string TellsOfPace = "GUIDE_TELLS_OF_PACE", ToldOfPace = "GUIDE_TOLD_OF_PACE";
 
-    /// <summary>The ID of the party's empty place for a borrowed unit.</summary>
-    public const string FriendsPlace = "PARTY_FRIEND";
+    /// <summary>The IDs of the party's empty place for a borrowed unit, and of the button that raises a job.</summary>
+    public const string FriendsPlace = "PARTY_FRIEND", RankUp = "UNIT_RANK_UP";
 
+    // The Tidy come for the kiln, and don't get it.
+    private const string SavesTheKiln = "QE_ST_01_03";
+
+    /// <summary>The third quest is hard on a crew without equipment.</summary>
     /// <param name="rested">Fires when everything else has been told at home.</param>
-    /// <param name="town">Shows the screen.</param>
-    public static void AtHome(FlowNode pins, int rested, GameObject screen, FlowNode town)
-    {
-        Opening.AtHome(pins, town, doors =>
-        {
-            foreach (string door in new[] { "Units", "Summon", "Missions", "Options" })
-                if (Part(door) is { } button) doors.Say(door.ToUpperInvariant(), TopLeft, button);
-            doors.Say("FAREWELL", TopLeft, Part("Quest")).End();
-        });
-        // The second quest is hard on a crew that has never read a postcard.
-        var home = new Lesson(pins.Link(rested, pins.Node<FlowNode_WhenFree>()), "Free", Topic.Growth);
-        LeadToFirstUnit(home, pins).Ask("GROWTH", TopLeft, Part("Units")!).End();
-        // The next quest is easier with the best that the first gems can buy.
-        var kiln = home.Next(Topic.Home).First(Topic.Kiln).Ask("TO_KILN", TopLeft, Part("Summon")!);
-        kiln.End();
-        kiln.Next(Topic.Home).Ask("TO_QUEST", BottomLeft, Part("Quest")!).End();
+    public static void AtHome(FlowNode pins, int rested, GameObject screen) =>
+        LeadToFirstUnit(new(pins.Link(rested, pins.Node<FlowNode_WhenFree>()), "Free", Topic.Growth), pins)
+            .Ask("GROWTH", TopLeft, screen.Transform.Find("Units")!.GameObject.Get<Selectable>()!).End();
 
-        Selectable? Part(string name) => screen.Transform.Find(name)?.GameObject.Get<Selectable>();
-    }
-
-    /// <param name="menu">Leads to the other rooms. Who goes on from quest to quest would never hear of the shards that a victory has brought.</param>
-    public static void AtQuests(Component list, Selectable prepare, Selectable menu)
+    /// <param name="menu">Leads to the other rooms. Who goes on from quest to quest would never hear of the kiln, nor of the shards that a victory has brought.</param>
+    public static void AtQuests(Component list, Selectable menu)
     {
-        var quests = new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest);
+        var kiln = new Lesson(list.Node<FlowNode_Startup>().Link(list.Node<FlowNode_QuestWon>(static n => n.Quest = SavesTheKiln)), "Won", Topic.Kiln);
+        kiln.Ask("TO_KILN", BottomLeft, menu).End();
         var canJoin = list.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.SOMEBODY_CAN_JOIN);
-        quests.Next(Topic.Invitation, canJoin, FlowNode_Condition.PIN_YES).Ask("INVITATION", BottomLeft, menu).End();
-        quests.Noted(Topic.Home).Ask("PREPARE", BottomLeft, prepare).End();
+        kiln.Next(Topic.Invitation, canJoin, FlowNode_Condition.PIN_YES).Ask("INVITATION", BottomLeft, menu).End();
     }
 
-    /// <summary>Whoever came out of the kiln has a place in the party before it sets out.</summary>
-    public static void AtParty(PartyWindow2 window) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party)
-        .Ask("FILL", TopLeft, window.RecommendTeamButton!).Invite("BORROW", BottomLeft, id: FriendsPlace).End();
+    /// <summary>Whoever came out of the kiln has a place in the party before it sets out. The next time, a friend's unit may come along.</summary>
+    public static void AtParty(PartyWindow2 window)
+    {
+        var laidOut = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start");
+        var party = new Lesson(laidOut, "Finished", Topic.Party);
+        party.Ask("FILL", TopLeft, window.RecommendTeamButton!).End();
+        party.Next(Topic.Friend).Invite("BORROW", BottomLeft, id: FriendsPlace).End();
+    }
 
-    /// <summary>What the player should do is said last: a click on it during other words would only lead to the next ones.</summary>
-    /// <param name="page">Where equipment is put on, or something read.</param>
-    /// <param name="level">Opens the page for reading.</param>
-    /// <param name="others">Leads to the next unit.</param>
-    public static void AtUnit(FlowNode pins, PinRef shown, Component page, Selectable level, Component others) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth)
-        .Say("UNIT", TopLeft, page).Ask("LEVEL", BottomLeft, level).Say("OTHERS", TopLeft, others).Invite("LETTERS", TopLeft, page).End();
+    /// <summary>A job's next rank is worth more than a level, and takes one click.</summary>
+    public static void AtUnit(FlowNode pins, PinRef shown) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth).Invite("RANK", TopLeft, id: RankUp).End();
 
     /// <summary>When the first of the crew has come as far as its doors.</summary>
     public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();

@@ -5,7 +5,7 @@ using Pending = VIDA.FlowNode_ReqGachaPending;
 
 namespace Content.Guide;
 
-/// <summary>What a new player goes through before anything else happens at home: the first battle, the first summon, and a look round the town.</summary>
+/// <summary>What a new player goes through before anything else happens at home: the first two battles and the first summon.</summary>
 internal static class Opening
 {
     /// <summary>The code knows this one as the end of what can be skipped.</summary>
@@ -13,7 +13,7 @@ internal static class Opening
     private const string Window = "UI/FirstSummon";
 
     // Quests are fought, other names are scenes, and the last one is played at home.
-    public static readonly string[] Steps = [Lessons.FirstQuest, FirstSummon, "Home_Ulmy", "ShowStartTutorialDialog"];
+    public static readonly string[] Steps = [Lessons.FirstQuest, Lessons.SecondQuest, FirstSummon, "Home_Ulmy", "ShowStartTutorialDialog"];
 
     /// <summary>Where a new player is asked whether to be shown around. Whoever isn't never meets the guide.</summary>
     public static void AsksFirst(FlowNode from, PinRef output, FlowNode_ResumeTutorial onwards)
@@ -25,23 +25,21 @@ internal static class Opening
         ask.Link("Skip", onwards, "Try");
     }
 
-    /// <summary>The first battle leads on in the opening, and all others home.</summary>
+    /// <summary>A battle of the opening leads on in it, and all others home.</summary>
     public static void LeadsOn(FlowNode exit, FlowNode home, PinRef input)
     {
         var over = exit.Link(exit.Node<FlowNode_CheckTutorialFlag>(static n => n.mTutorialFlags = TutorialFlags.GamePlay));
         over.Link("True", home, input);
-        over.Link("False", exit.Node<FlowNode_ResumeTutorial>(), "Next Step");
+        var onwards = over.Link("False", exit.Node<FlowNode_ResumeTutorial>(), "Next Step");
+        var battle = exit.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores(Unheard.OfStart);
+        onwards.Link("Start Quest", battle, FlowNode_StartQuest.PIN_IN_LOAD);
+        battle.Link([battle.OnBackPinIndex, FlowNode_StartQuest.PIN_OUT_FAILED], home, input);
     }
 
-    /// <summary>The town shows, the guide points out its doors, and then the player's first day begins like any other.</summary>
-    public static void AtHome(FlowNode pins, FlowNode town, Action<Lesson> shows)
+    /// <summary>The player's first day begins like any other.</summary>
+    public static void AtHome(FlowNode pins)
     {
-        var end = pins.Node<FlowNode_CheckTutStepUlmy>(static n => n.tutorialStep = Steps[^1]);
-        pins.Link("Show Tutorial", town, "Enable");
-        var doors = new Lesson(pins, "Show Tutorial", Topic.Back).Otherwise(end, "Complete Tutorial"); // not behind the town, which others show too
-        shows(doors);
-        doors.Leads(end, "Complete Tutorial");
-        pins.Hearing(Layers.SentAway).Link(end, "Complete Tutorial");
+        var end = pins.Link("Show Tutorial", pins.Node<FlowNode_CheckTutStepUlmy>(static n => n.tutorialStep = Steps[^1]), "Complete Tutorial");
         end.Link("On Complete", pins.Node<FlowNode_SetForceSceneChange>(), "True").Link(pins, "To Home");
     }
 
@@ -49,11 +47,15 @@ internal static class Opening
     private static GameObject[] Scene()
     {
         var canvas = new GameObject("Opening", typeof(SceneRoot), typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
-        Ui.Image(canvas, Kiln.Piece("wall_night")).Named("Wall").Cover();
+        KilnRoom.Keeper(canvas, "sys.KILN_FIRST_WHAT");
+        var open = Ui.Button(canvas, "sys.KILN_FIRST_OPEN", ButtonKind.Yolk, ButtonSize.Main).Place(Align.LowerRight, -26, 20, 300, 90).Click("OPENING_FIRE");
         var start = canvas.Node<FlowNode_Startup>();
         start.Link(canvas.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0010"));
         start.Link(canvas.Node<FlowNode_Fade>(), "Fade In");
-        start.Link(canvas.Reports("guide_before_summon")).Link(canvas.Message("sys.KILN_FIRST_WHAT")).Link("Done", canvas.Node<FlowNode_TutorialGacha>(static n => n.Prefab_TutorialGacha = Window))
+        start.Link(canvas.Reports("guide_before_summon"));
+        var fire = canvas.Event("OPENING_FIRE");
+        fire.Switches("Triggered", open, false);
+        fire.Link(canvas.Node<FlowNode_TutorialGacha>(static n => n.Prefab_TutorialGacha = Window))
             .Link(canvas.Reports("guide_after_summon")).Link(canvas.Node<FlowNode_ResumeTutorial>(), "Next Step");
         return [canvas, Hands.Make(), Content.Screens.Connection.Indicator()];
     }

@@ -41,7 +41,8 @@ internal static class Home
         pins.Link("FadeOut Start", toggle, "Disable");
         TakesUpLinks(menu, pins);
         Guide.GuideVoice.PassesTheTime(pins, 17, 11);
-        Guide.Lessons.AtHome(pins, 17, screen, toggle);
+        Guide.Opening.AtHome(pins);
+        Guide.Lessons.AtHome(pins, 17, screen);
         return [menu, screen, talk, Hands.Make(), Content.Screens.Connection.PatientIndicator()];
     }
 

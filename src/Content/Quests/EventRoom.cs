@@ -254,6 +254,6 @@ internal static partial class EventRoom
         about.Tries = Ui.Text(foot, "", TextLook.Strong, Align.MiddleRight);
         Outing.Timer(left, foot);
         pages.Tips = SagaRooms.Help(foot, left.GameObject);
-        return QuestLists.Preview(Ui.Panel(page, Plate.Window, 24), pages.Quests, out _);
+        return QuestLists.Preview(Ui.Panel(page, Plate.Window, 24), pages.Quests);
     }
 }

@@ -26,8 +26,8 @@ internal static class QuestLists
         var list = tabs.List = List(left);
         list.BtnUnitRanking = mostUsed.GameObject;
         Progress(left, pager);
-        var preview = Preview(Ui.Panel(screen, Plate.Window, 24), list, out var prepare);
-        Guide.Lessons.AtQuests(preview, prepare, Shortcuts.Opener(screen));
+        var preview = Preview(Ui.Panel(screen, Plate.Window, 24), list);
+        Guide.Lessons.AtQuests(preview, Shortcuts.Opener(screen));
 
         Graph(root, pager, list, preview);
         return [root];
@@ -141,7 +141,7 @@ internal static class QuestLists
     }
 
     /// <param name="list">Where the quest stands, if it is in one. It knows what may be missing.</param>
-    public static QuestPreview Preview(Component right, QuestListV2? list, out VIDA_Button prepare)
+    public static QuestPreview Preview(Component right, QuestListV2? list)
     {
         var preview = right.GameObject.Add<QuestPreview>();
         preview.List = list;
@@ -180,7 +180,7 @@ internal static class QuestLists
         Ui.Icon(line2, Sign.Book, 26);
         preview.Exp = Ui.Text(line2, "0", TextLook.Number);
         preview.Finds = Finds(gains, 54, 6);
-        prepare = Values.Onward(foot, "Prepare").Leads(preview.Pins(), QuestPreview.PinPrepare);
+        Values.Onward(foot, "Prepare").Leads(preview.Pins(), QuestPreview.PinPrepare);
         return preview.Hidden(); // until a quest is chosen: nobody can set out for none
     }
 

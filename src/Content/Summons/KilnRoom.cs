@@ -33,6 +33,13 @@ internal static partial class KilnRoom
         return [root];
     }
 
+    /// <summary>The room with nobody but her who keeps it, for a player who has never been there.</summary>
+    public static void Keeper(EngineObject canvas, string words)
+    {
+        Halves(Ui.Clear(canvas, "Room"), "night");
+        ((RectTransform)Dorrit(Ui.Clear(canvas, "Stage"), words).Transform.Parent!).SizeDelta = new(310, 130);
+    }
+
     private static GachaWindow.BackGround Halves(RectTransform layer, string room)
     {
         return new() { RootCanvasGroup = layer.GameObject.Add<CanvasGroup>(), BackGroundLeft = Half("l", Align.MiddleLeft), BackGroundRight = Half("r", Align.MiddleRight) };

@@ -45,7 +45,7 @@ internal static class UnitPages
         page.JobRankupAllIn = Ui.Button(buttons, "All the way").WhyNot(Missing);
         Ui.Space(buttons);
         page.JobRankCapCaution = Ui.Text(buttons, "", TextLook.Strong, Align.MiddleRight).Size(width: 380);
-        (page.JobRankUpButton, page.JobUnlockButton) = (Onward(buttons, "Rank up").WhyNot(Missing), Onward(buttons, "Learn job").WhyNot(Missing));
+        (page.JobRankUpButton, page.JobUnlockButton) = (Onward(buttons, "Rank up").Id(Guide.Lessons.RankUp).WhyNot(Missing), Onward(buttons, "Learn job").WhyNot(Missing));
         (page.EquipButton, page.AllEquipButton) = (Onward(buttons, "Put on"), Onward(buttons, "Put on all").WhyNot(Missing));
         return page.GameObject;
     }

@@ -66,8 +66,7 @@ internal static class UnitScreen
         Level(screen, Ui.Line(sheet, 8).Size(height: 42));
         screen.mJobIconScrollListController = JobStrip(Ui.Line(sheet).Size(height: 66));
         screen.TabPageParent = Ui.Make<RectTransform>(sheet, "Pages").Size(PageWidth, PageHeight);
-        var level = Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.Enhance)!.Button;
-        Guide.Lessons.AtUnit(screen.Pins(), PIN_OUT_OTHER_UNIT, screen.TabPageParent, level, screen.NextUnitButton!);
+        Guide.Lessons.AtUnit(screen.Pins(), PIN_OUT_OTHER_UNIT);
         StatusGrid(screen);
         Windows(screen);
         Voices(screen);

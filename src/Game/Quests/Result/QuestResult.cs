@@ -138,7 +138,8 @@ public partial class QuestResult : Screen
     {
         RefreshAutoRepeatQuestBtn();
         if (mCurrentQuest is not { } quest) return;
-        if (!mResultData.IsFirstWin || quest.FindNext() is null) GameUtility.SetText(OnwardText, LocalizedText.Get("sys.RESULT_GO_ON"));
+        bool isNext = mResultData.IsFirstWin && quest.FindNext() is { } next && (!Hub.IsTutorial || GameSettings.Instance.Tutorial_Steps.Contains(next.iname)); // else the opening leads elsewhere
+        if (!isNext) GameUtility.SetText(OnwardText, LocalizedText.Get("sys.RESULT_GO_ON"));
         bool newDay = TimeManager.ServerTime.Date > Hub.Player.LoginDate.Date;
         GameUtility.SetGameObjectActive(RetryButton,
             !newDay && !quest.IsMulti && !quest.IsGenAdvBoss && !quest.IsCharacterQuest() &&
