@@ -52,6 +52,27 @@ public sealed class EditionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_back_to_an_older_game_finds_the_crew_as_that_one_left_it()
+    {
+        using (var database = new Database(Save))
+        {
+            _ = new PlayerBook(database); // nobody has played yet, so there is nothing to keep
+            database.Run("INSERT INTO state VALUES (1, 'test', 'first', $1)", new byte[] { 1 });
+            database.Run($"PRAGMA user_version = {Boards.Edition - 1}");
+        }
+        for (int start = 0; start < 2; start++)
+        {
+            using var database = new Database(Save);
+            _ = new PlayerBook(database);
+        }
+
+        using var kept = Database.Open(Assert.Single(Directory.GetFiles(folder, "server.db.before-update-*")));
+        using var command = kept.CreateCommand();
+        command.CommandText = "SELECT key || user_version FROM state, pragma_user_version";
+        Assert.Equal($"first{Boards.Edition - 1}", command.ExecuteScalar());
+    }
+
+    [Fact]
     public void What_another_build_could_not_read_is_judged_anew()
     {
         using (var database = new Database(Save)) database.Run("PRAGMA application_id = 1");

@@ -33,6 +33,7 @@ internal sealed class Database : IDisposable
     /// <exception cref="NoWayException">A newer version of the game has played on it. Nothing was touched.</exception>
     public Database(string file)
     {
+        FileName = file;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         if (new FileInfo(file) is not { Exists: true, Length: > 0 } && SaveCopies.Of(file).Length > 0) throw Unplayable(file);
         if (SaveCheck.IsNewer(file)) throw new NoWayException("SAVE_NEWER");
@@ -55,6 +56,8 @@ internal sealed class Database : IDisposable
         connection.Dispose();
         throw Unplayable(file);
     }
+
+    public string FileName { get; }
 
     /// <summary>Whether the running transaction has written anything.</summary>
     public bool IsChanged => changedRows > 0;

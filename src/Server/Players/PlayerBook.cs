@@ -26,6 +26,7 @@ internal sealed partial class PlayerBook
         boards = new Boards(database);
         database.ChangedElsewhere += loaded.Clear;
         if (!boards.AreOld) return;
+        if (Ids().Length > 0) SaveCopies.KeepForOlder(database.FileName);
         database.Transaction(MarkAll, undo: Forget);
         database.Run("PRAGMA wal_checkpoint(TRUNCATE)"); // older games look for the version in the file itself
     }

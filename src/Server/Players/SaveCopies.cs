@@ -11,7 +11,7 @@ namespace Server.Players;
 internal static class SaveCopies
 {
     private const int Kept = 3;
-    private const string Infix = ".copy-", FormerInfix = ".former-", Stamp = "yyyyMMdd-HHmmss";
+    private const string Infix = ".copy-", FormerInfix = ".former-", OlderInfix = ".before-update-", Stamp = "yyyyMMdd-HHmmss";
 
     // The start of the game is busy enough without.
     private static readonly TimeSpan First = TimeSpan.FromSeconds(30), Next = TimeSpan.FromHours(1);
@@ -48,26 +48,20 @@ internal static class SaveCopies
     {
         var changed = LastChange(file);
         if (Of(file) is [var newest, ..] && File.GetLastWriteTimeUtc(newest) == changed) return;
-        string passing = file + ".copying";
-        File.Delete(passing);
-        try
+        if (!MakeAt(file + Infix + Now, file, changed))
         {
-            if (!Copy(file, passing))
-            {
-                Troubles.Note(Trouble.SaveDamaged);
-                return;
-            }
-            File.SetLastWriteTimeUtc(passing, changed); // a copy is as old as what it holds, whatever the clock said meanwhile
-            File.Move(passing, file + Infix + Now, overwrite: true);
-        }
-        finally
-        {
-            File.Delete(passing); // half a copy would take the room that the save needs
+            Troubles.Note(Trouble.SaveDamaged);
+            return;
         }
         // One from the future would pass for the newest as soon as its time has come.
         foreach (string copy in Of(file).Where(IsFromFuture)) File.Delete(copy);
         while (Of(file) is { Length: > Kept } all) File.Delete(all[Superfluous(all)]);
     }
+
+    /// <summary>
+    /// Keeps the file as an older version of the game left it, since that one can't read what this one makes of it. Nothing here clears such copies away.
+    /// </summary>
+    public static void KeepForOlder(string file) => MakeAt(file + OlderInfix + Now, file, LastChange(file));
 
     /// <summary>Lays the file aside, and in its place the newest sound copy or one without players. Damaged copies go aside, too.</summary>
     public static void Replace(string file, bool byCopy)
@@ -100,6 +94,24 @@ internal static class SaveCopies
         for (int i = 1; i < newestFirst.Length; i++)
             if (MadeAt(newestFirst[i - 1]) - MadeAt(newestFirst[i]) < Next) return i;
         return newestFirst.Length - 1;
+    }
+
+    /// <returns>Whether the file is sound. A damaged one isn't copied.</returns>
+    private static bool MakeAt(string place, string file, DateTime changed)
+    {
+        string passing = file + ".copying";
+        File.Delete(passing);
+        try
+        {
+            if (!Copy(file, passing)) return false;
+            File.SetLastWriteTimeUtc(passing, changed); // a copy is as old as what it holds, whatever the clock said meanwhile
+            File.Move(passing, place, overwrite: true);
+            return true;
+        }
+        finally
+        {
+            File.Delete(passing); // half a copy would take the room that the save needs
+        }
     }
 
     private static bool Copy(string file, string copy)
