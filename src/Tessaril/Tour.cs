@@ -84,7 +84,7 @@ internal sealed partial class Tour(GameWindow window, string folder)
         visitor.Reach("No");
         Stop("guide");
         visitor.Tap("No");
-        visitor.Tap("OK"); // what the kiln is for
+        visitor.Tap("Open the kiln");
         visitor.Tap("Skip");
         visitor.Reach("Welcome!");
         Stop("first-summon");

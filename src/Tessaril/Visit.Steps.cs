@@ -160,7 +160,7 @@ internal sealed partial class Visit
             visitor.Until($"See {words}", () =>
             {
                 Interfere();
-                return errors.Count > 0 || Clock.Frame % 10 == 0 && Visitor.Sees(words);
+                return errors.Count > 0 || Clock.Frame % 5 == 0 && Visitor.Sees(words); // often enough to read a line before the visitor taps it away
             });
         }
         catch (TimeoutException e) when (SceneBattle.Instance.OrNull() is { } scene)
