@@ -74,7 +74,8 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Runs frames until the player closes the window or the game ends itself. Only here sounds are heard.</summary>
-    public void Run()
+    /// <param name="mayClose">Asked when the player closes the window.</param>
+    public void Run(Func<bool>? mayClose = null)
     {
         using var speakers = new Speakers();
         using var vigil = new Vigil();
@@ -82,7 +83,7 @@ public sealed class GameWindow : IDisposable
         bool away = false;
         for (var frame = Stopwatch.StartNew(); !GameLoop.Ended;)
         {
-            if (Raylib.WindowShouldClose()) Application.Quit();
+            if (Raylib.WindowShouldClose() && mayClose?.Invoke() != false) Application.Quit();
             if (IsAway != away)
             {
                 Mixer.IsAside = away = !away;

@@ -6,8 +6,12 @@ using Raylib_cs;
 namespace Engine.Window;
 
 /// <summary>The system gives no window: there is no display, or it can't draw.</summary>
-public sealed class NoWindowException() : Exception("No window could be opened, since there is no display with OpenGL 3.3. A newer driver for the graphics card may help.")
+public sealed class NoWindowException() : Exception("No window could be opened, since there is no display with OpenGL 3.3. " + Remedy)
 {
+    private static string Remedy => OperatingSystem.IsLinux()
+        ? "The package libgl1, or a newer driver for the graphics card, may help."
+        : "A newer driver for the graphics card may help.";
+
     /// <summary>Tells it also to whoever clicked on the game, and sees no console.</summary>
     public void Tell(string program)
     {

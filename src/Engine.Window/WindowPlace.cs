@@ -22,10 +22,12 @@ internal sealed class WindowPlace
     private Filling filling;
     private bool wasMaximized;
     private (Rect Place, int Looks) seen;
+    private bool isSettled; // since it last filled the screen or was given back, which takes the desktop a moment
 
     /// <summary>Lays the window where it was last, or where it suits the screen if that place is gone.</summary>
     public void Find()
     {
+        Raylib.SetWindowMinSize(640, 360); // in a smaller one nobody could read anything
         string[] kept = Prefs.GetString(Key).Split(' ');
         float[] numbers = [.. kept.SkipLast(1).Select(static text => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : 0)];
         Lay(numbers is [var x, var y, var width, var height] && IsReachable(new(x, y, width, height)) ? new(x, y, width, height) : Suiting());
@@ -40,7 +42,9 @@ internal sealed class WindowPlace
         if (Clock.Frame % Pause != 0) return;
         var place = Now();
         seen = place == seen.Place ? (place, seen.Looks + 1) : (place, 0);
-        if (seen.Looks == Steady) Note(place);
+        if (seen.Looks != Steady) return;
+        Note(place);
+        isSettled = true;
     }
 
     /// <summary>Keeps also what the player did just before closing the window.</summary>
@@ -62,6 +66,8 @@ internal sealed class WindowPlace
     public void Switch()
     {
         bool fills = filling != Filling.Whole;
+        if (fills && isSettled) Note(Now()); // it may have been moved just before
+        isSettled = false;
         if (fills) wasMaximized = Raylib.IsWindowMaximized();
         if (OperatingSystem.IsWindows())
         {

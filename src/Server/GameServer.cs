@@ -32,6 +32,7 @@ public sealed class GameServer : IAsyncDisposable
     private readonly Task copying;
 
     private WebApplication? door;
+    private Door? entrance;
     private HostKey? key;
 
     private GameServer(WebApplication host, Endpoint endpoint, Database database, AccountBook accounts, PlayerBook players, ServerOptions options)
@@ -50,6 +51,9 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Where it listens, with a final slash.</summary>
     public string Address { get; }
+
+    /// <summary>Whether a friend plays here at this moment.</summary>
+    public bool HasGuests => entrance is { HasGuests: true };
 
     /// <summary>What friends need to come in.</summary>
     /// <param name="name">The name or number under which they reach this machine.</param>
@@ -96,9 +100,10 @@ public sealed class GameServer : IAsyncDisposable
     {
         if (door is not null) return;
         var made = HostKey.In(Path.GetDirectoryName(Options.Database)!);
+        entrance = new Door(made);
         try
         {
-            door = await Listen(endpoint, Options, kestrel => new Door(made).Open(kestrel, port)).ConfigureAwait(false);
+            door = await Listen(endpoint, Options, kestrel => entrance.Open(kestrel, port)).ConfigureAwait(false);
         }
         catch (Exception e)
         {

@@ -16,6 +16,8 @@ internal static class Friends
     /// <summary>Where friends find this machine: a name or number, with the port if it isn't the usual one.</summary>
     private static string place = "";
 
+    private static EmbedWindowYesNo? leaving;
+
     /// <summary>The player said "host".</summary>
     public static bool AreWelcome { get; private set; }
 
@@ -86,6 +88,17 @@ internal static class Friends
             told = true;
             EmbedSystemMessage.Create(Told, null);
         });
+    }
+
+    /// <summary>Closing the window would end the friend's game, too, so the player is asked first. To close it a second time is an answer.</summary>
+    public static bool MayBeLeft()
+    {
+        if (leaving.Exists()) return true;
+        leaving = EmbedWindowYesNo.Create(Notice.Words("HOST_LEAVE"), static yes =>
+        {
+            if (yes) Application.Quit();
+        });
+        return !leaving.Exists();
     }
 
     /// <summary>Says why there is no way, and tries again if the player wants.</summary>

@@ -61,6 +61,9 @@ internal sealed class LocalServer : IDisposable
     /// <summary>Null if the player is on another one.</summary>
     public GameServer? Own => starting?.Result;
 
+    /// <summary>Whether a friend plays here at this moment.</summary>
+    public bool HasGuests => starting is { IsCompletedSuccessfully: true } && starting.Result.HasGuests;
+
     /// <summary>Tells the client where the server is, as soon as it is ready.</summary>
     /// <exception cref="NoWayException">The player can do something about it.</exception>
     public void Connect()

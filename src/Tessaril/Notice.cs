@@ -14,8 +14,8 @@ internal static class Notice
     public static void TellTroubles() => GameLoop.On(Phase.Input, static () =>
     {
         if (Troubles.IsInstallationDamaged && SceneManager.ActiveScene != "" && !lasting.Exists()) ShowIncomplete(); // again in each scene
-        if (SceneManager.ActiveScene is not ("Title" or "Home") && !NetworkErrorWindow.IsOpen || passing.Exists() || !Troubles.TryTake(out var trouble)) return;
-        var window = EmbedSystemMessage.Create(Words(trouble switch
+        if (!IsGoodMoment || passing.Exists() || !Troubles.TryTake(out var trouble)) return;
+        string words = Words(trouble switch
         {
             Trouble.SettingsUnreadable => "SETTINGS_UNREADABLE",
             Trouble.SettingsUnsaved => "SETTINGS_UNSAVED",
@@ -25,10 +25,19 @@ internal static class Notice
             Trouble.SaveUncopied => "SAVE_UNCOPIED",
             Trouble.PlayerUnsaved => "PLAYER_UNSAVED",
             _ => "DOWNLOAD_DAMAGED",
-        }, Paths.Persistent), null);
+        }, Paths.Persistent);
+        if (trouble is Trouble.DiskFull or Trouble.SaveUnwritable && NetworkRetryWindow.Shown is { } asking)
+        {
+            (asking.Trouble, asking.Body) = ("embed.DLERR_STORAGE_TITLE", words); // there the player can try again
+            return;
+        }
+        var window = EmbedSystemMessage.Create(words, null);
         window?.Get<CanvasStack>()?.BecomeSystem(MostUrgent); // the screen is about to say that something went wrong, and this is what
         passing = window?.GameObject;
     });
+
+    private static bool IsGoodMoment => NetworkErrorWindow.IsOpen || NetworkRetryWindow.Shown is not null
+        || SceneManager.ActiveScene is "Title" or "Home" && !VIDA.Network.IsConnecting; // the answer on its way may open such a window
 
     /// <summary>A text that is there before anything was downloaded.</summary>
     public static string Words(string text, params object[] values) => LocalizedText.Get("embed." + text, values);

@@ -137,7 +137,7 @@ static int Play(GameWindow window, LocalServer server)
     Notice.TellTroubles();
     int result = 0;
     Open();
-    window.Run();
+    window.Run(() => !server.HasGuests || Friends.MayBeLeft());
     return result;
 
     void Open()

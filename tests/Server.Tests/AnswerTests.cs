@@ -1,4 +1,6 @@
 using System.Text;
+using Microsoft.Data.Sqlite;
+using Server.Calls;
 using Vrn.App.NetworkHelper;
 using Vrn.Network;
 using static VIDA.Network;
@@ -124,17 +126,20 @@ public class AnswerTests : ClientTest
         Assert.Null(MultiMessage);
     }
 
-    [Fact]
-    public void A_failed_request_goes_out_again_when_the_player_wants_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_failed_request_goes_out_again_when_the_player_wants_it(bool isDiskFull)
     {
-        Faults.Busy = true;
-        var request = new Plain("test/busy", "");
+        RequestResult = RequestResults.Success;
+        Faults.Hindrance = isDiskFull ? new SqliteException("database or disk is full", 13) : new Refusal(503);
+        var request = new Plain("test/hindered", "");
         RequestAPI(request);
         Until(() => RequestResult == RequestResults.Retry);
         Frame(3);
         Assert.True(IsError && CriticalSection.IsActive);
 
-        Faults.Busy = false;
+        Faults.Hindrance = null;
         FlowNode_Network.RetryEvent(retry: true);
         Until(() => request.Answer is not null);
         Frame(2);

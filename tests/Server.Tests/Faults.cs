@@ -9,7 +9,8 @@ internal static class Faults
 {
     public static int Counted { get; set; }
 
-    public static bool Busy { get; set; }
+    /// <summary>What the server can't help just now.</summary>
+    public static Exception? Hindrance { get; set; }
 
     [Answers("photon/test")]
     public static object Watch(Call call) => new { log = "a watched line" };
@@ -17,10 +18,10 @@ internal static class Faults
     [Answers("test/tire")]
     public static void Tire(Call call) => call.SpendEnergy(call.Energy().pt, EErrCode.UnSelectable);
 
-    [Answers("test/busy")]
-    public static void MaybeBusy(Call call)
+    [Answers("test/hindered")]
+    public static void MaybeHindered(Call call)
     {
-        if (Busy) throw new Refusal(503);
+        if (Hindrance is { } hindrance) throw hindrance;
     }
 
     /// <summary>Uses the common words of handlers.</summary>

@@ -18,7 +18,7 @@ internal static class CardGrowth
         Summary(up);
         var list = Ui.List(up, gap: 8).Size(height: 264); // the same on each tab, or the tabs would move
         (up.TrustEnhanceListItemTemplate, up.LimitUpItemTemplate) = (Material(list), Frame(list));
-        up.ItemNoneText = Ui.Text(list.ViewArea!, "You have nothing that would help here.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        up.ItemNoneText = Ui.Text(list.ViewArea!, "sys.CARD_NOTHING_HELPS", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
         up.Event("CARDGROWTH_LOOK").Opens("Triggered", CardSheets.TappedPicture);
 
         var footer = Ui.Footer(up);

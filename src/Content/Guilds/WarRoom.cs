@@ -220,7 +220,7 @@ internal static partial class WarRoom
         Ui.Button(tables, "Leagues", size: ButtonSize.Small).Share().Leads(war.PopupWithValues(Leagues), "Create");
         var ways = Ui.Line(panel, 8).Size(height: 68);
         war.mUpdateButton = Ui.Button(ways, "", icon: Sign.Swap).Named("Look again").Size(width: 64).Leads(again);
-        war.mFrontButton = Ui.Button(ways, "To the front", ButtonKind.Yolk).Grow().Click(war.OpenFront);
+        war.mFrontButton = Ui.Button(ways, "To the front", ButtonKind.Yolk).Grow().Click(war.OpenFront).WhyNot("There is nowhere to attack just now.");
     }
 
     private static GameObject GuildLine(EngineObject list, float height)

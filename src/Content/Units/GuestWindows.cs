@@ -122,7 +122,7 @@ internal static class GuestWindows
     private static GameObject Stays() => Tells<UnitRentalAcquisitionWindow>("Here to stay", "has unpacked, and is one of the crew now.");
 
     [Tree("UI/Guests/Leaves")]
-    private static GameObject Leaves() => Tells<UnitRentalEndPeriodWindow>("Time to go", "has to travel on. Its equipment, artifacts and cards come back to you, and some shards stay here as a thank-you.");
+    private static GameObject Leaves() => Tells<UnitRentalEndPeriodWindow>("Time to go", "has to travel on. All that was worn comes back to you, and some shards stay here as a thank-you.");
 
     [Tree("UI/Guests/LeftBehind")]
     private static GameObject LeftBehind()

@@ -50,6 +50,7 @@ public static class Prefs
             {
                 WholeFile.Write(File, Write(Values()));
                 changed = false;
+                Troubles.TakeBack(Trouble.SettingsUnsaved);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {

@@ -14,6 +14,11 @@ internal sealed class Door(HostKey key)
 {
     private const int Longest = 1 << 10;
 
+    private int inside;
+
+    /// <summary>Whether a friend's game is connected.</summary>
+    public bool HasGuests => Volatile.Read(ref inside) > 0;
+
     private readonly byte[] greeting = Greeting.Of(Encoding.ASCII.GetString(key.Word), Greeting.Rules);
 
     // The word and the slashes around it; what follows are the rules.
@@ -45,7 +50,15 @@ internal sealed class Door(HostKey key)
         // The friend's own game speaks plainly on its machine, and is told addresses there.
         connection.Features.Set<ITlsConnectionFeature>(null);
         connection.Features.Set(new FromElsewhere());
-        await next(connection).ConfigureAwait(false);
+        Interlocked.Increment(ref inside);
+        try
+        {
+            await next(connection).ConfigureAwait(false);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref inside);
+        }
     }
 
     private async Task<byte[]> Hear(ConnectionContext connection)

@@ -199,7 +199,9 @@ internal sealed class Endpoint(
         }
         catch (Exception e)
         {
-            return new KeptAnswer(200, Failure(e, payload, call));
+            byte[] told = Failure(e, payload, call);
+            // Nothing is wrong with the request: the player makes room, and it comes again.
+            return Database.TroubleBehind(e) is Trouble.DiskFull or Trouble.SaveUnwritable ? new KeptAnswer(507, null) : new KeptAnswer(200, told);
         }
     }
 

@@ -37,7 +37,7 @@ public class HelpWindow : Component
         List.Refresh();
         GameUtility.SetGameObjectActive(MiddleBackButton, middleHelp);
         string title = LocalizedText.Get("help.TITLE");
-        GameUtility.SetText(Title, middleHelp ? $"{title}-{HelpTopics.CategoryName(category)}" : title);
+        GameUtility.SetText(Title, middleHelp ? $"{title} – {HelpTopics.CategoryName(category)}" : title);
     }
 
     public void CreateMainWindow(int topic)

@@ -28,7 +28,8 @@ public partial class GameManager
     public void OfferStaminaForCoins(bool staminaLacking)
     {
         string question = staminaLacking ? "sys.STAMINA_NOT_ENOUGH" : "sys.RESET_STAMINA";
-        UIUtility.ConfirmBox(() => StaminaQuestion(question), ContinueBuyStamina);
+        if (mPlayer.StaminaBuysLeft == 0) TellStaminaLimit();
+        else UIUtility.ConfirmBox(() => StaminaQuestion(question), ContinueBuyStamina);
     }
 
     /// <summary>Names the price, and what of the stamina would be lost since the crew can't hold it.</summary>

@@ -10,7 +10,7 @@ public partial class ArtifactWindow
 {
     public const int PIN_OUT_EQUIP = 500, PIN_OUT_FILTER = 810;
 
-    public VIDA_Button? SelectButton, mButtonAutoEquip;
+    public VIDA_Button? SelectButton, ReleaseButton, mButtonAutoEquip;
     public Toggle? ToggleExcludeEquiped;
 
     /// <summary>What the chosen artifact would change, if it took the place of another.</summary>
@@ -67,6 +67,7 @@ public partial class ArtifactWindow
     public void PrepareSlot(int slot, ArtifactData?[] view)
     {
         (mWorn, mSlot, SelectArtifactSlot) = (view, slot, JobData.ARTIFACT_SLOT_TYPES[slot]);
+        ReleaseButton.OrNull()?.Interactable = view[slot] != null;
         if (Lists.FirstOrDefault() is not { } list || OwnerJob is not { } job) return;
         list.Rules.FiltersPriority = SetEquipArtifactFilters(job, view[slot]?.ArtifactParam?.type ?? ArtifactTypes.None);
         list.Rules.ExcludeBeside(view.Where((_, other) => other != slot).Select(static artifact => artifact?.ArtifactParam).OfType<ArtifactParam>());

@@ -202,7 +202,7 @@ public partial class ProgressWindow : Component
     {
         if (string.IsNullOrEmpty(lore)) lore = string.IsNullOrEmpty(quest.storyTextID) ? quest.expr : LocalizedText.Get(quest.storyTextID);
         if (quest.IsGuildRaid && GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock)
-            return ($"{quest.name}({LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST")})", lore);
+            return (LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST", quest.name), lore);
         return (title, quest.IsGvG ? LocalizedText.Get("sys.GVG_TEXT_LOADING") : lore);
     }
 

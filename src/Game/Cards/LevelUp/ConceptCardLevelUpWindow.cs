@@ -80,7 +80,7 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
         int gained = Gained, room = Room;
         foreach (var row in Rows) row.Refresh(room, canRise: gained < room);
         Allow(DecideBtn, gained > 0);
-        DecideBtn.Get<WhyNot>()?.Reason = room > 0 ? "sys.CARD_NONE_CHOSEN" : "sys.CARD_HAS_ALL";
+        DecideBtn.Get<WhyNot>()?.Reason = room <= 0 ? "sys.CARD_HAS_ALL" : Rows.Any() ? "sys.CARD_NONE_CHOSEN" : "sys.CARD_NOTHING_HELPS";
         bool canFill = Marked(Rows).Any();
         Allow(MaxBtn, canFill);
         FillHint.Text = canFill || gained > 0 || mTabState == TabState.LimitUp || !Rows.Any() ? "" : LocalizedText.Get("sys.TICK_TO_FILL");

@@ -120,7 +120,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
             return;
         }
         mGvGMap.Refresh();
-        mFrontButton.Interactable = Front is not null;
+        mFrontButton.Interactable = Front is not null && GvGStatusPhase.IsOffence();
         UpdateWidgets();
         bool isFromBattle = pinID == PIN_INIT && HomeWindow.GetRestorePoint() == RestorePoints.GVG;
         if (isFromBattle) HomeWindow.SetRestorePoint(RestorePoints.Home);

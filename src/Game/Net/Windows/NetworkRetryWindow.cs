@@ -17,8 +17,18 @@ public class NetworkRetryWindow : Component
 
     [NonSerialized] public RetryWindowEvent? Delegate;
 
+    private static NetworkRetryWindow? shown;
+
+    public static NetworkRetryWindow? Shown => shown.OrNull();
+
     /// <summary>The key of its title.</summary>
-    [NonSerialized] public string Trouble = "embed.CONN_RETRY";
+    public string Trouble
+    {
+        set
+        {
+            if (Title) Title.Text = LocalizedText.Get(value);
+        }
+    }
 
     public string? Body
     {
@@ -31,6 +41,7 @@ public class NetworkRetryWindow : Component
 
     protected override void Awake()
     {
+        (shown, Trouble) = (this, "embed.CONN_RETRY");
         if (ButtonOk)
         {
             ButtonOk.Clicked.Add(OnOk);
@@ -44,11 +55,6 @@ public class NetworkRetryWindow : Component
         if (!ButtonCancel) return;
         if (SDK.Initialized && !Network.IsAtFriends) ButtonCancel.Clicked.Add(OnCancel);
         else ButtonCancel.GameObject.SetActive(false); // there is no earlier screen to go back to
-    }
-
-    protected override void Start()
-    {
-        if (Title) Title.Text = LocalizedText.Get(Trouble);
     }
 
     private void OnOk() => Delegate?.Invoke(true);

@@ -26,7 +26,7 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
     public override void OnActivate(int pinID)
     {
         if (pinID != PIN_IN_REQUEST || Enabled) return;
-        if (!Confirm) SendRequest();
+        if (!Confirm || Player.GoldBuysLeft == 0) SendRequest(); // nobody is asked for what will be refused
         else ConfirmBoxObj = UIUtility.ConfirmBox(static () => LocalizedText.Get("sys.BUYGOLD", getRequiredCoin(), Amount, Player.PaidCoin, GivenCoins, Player.GoldBuysLeft),
             SendRequest, () => Finish(PIN_OUT_CANCELLED));
     }
@@ -101,7 +101,7 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
     public override void OnActivate(int pinID)
     {
         if (pinID != PIN_IN_REQUEST || Enabled) return;
-        if (!Confirm) SendRequest();
+        if (!Confirm || Player.StaminaBuysLeft == 0) SendRequest();
         else ConfirmBoxObj = UIUtility.ConfirmBox(static () => Hub.StaminaQuestion("sys.RESET_STAMINA"), SendRequest, () => OnClose(null));
     }
 

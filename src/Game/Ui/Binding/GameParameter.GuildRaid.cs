@@ -20,7 +20,7 @@ public partial class GameParameter
         t.Add(GUILDRAID_ELEMENT, static p => p.Bound<GuildRaidBossParam>(), static (p, boss) => p.ShowElementOf(boss.UnitIName));
         t.When(GUILDRAID_BUTTON_REWARD, static p => p.Bound<RaidBossInfo>() is { IsReward: true });
         t.Add(GUILDRAID_QUEST_NAME, static p => p.GetQuestParam(), static (p, quest) => p.SetTextValue(GuildRaidManager.Instance is not null && GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock
-            ? $"{quest.name}({LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST")})" : quest.name));
+            ? LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST", quest.name) : quest.name));
         t.Add(GUILDRAID_OLDIMAGE, static _ => GuildRaidManager.Instance is { } raid
                 ? GameManager.Instance.FindUnitParam(GameManager.Instance.GetGuildRaidBossParam(raid.PeriodId, raid.CurrentAreaNo > 1 ? raid.CurrentAreaNo - 1 : raid.AreaBossCount)?.UnitIName)
                 : null,

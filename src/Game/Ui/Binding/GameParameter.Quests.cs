@@ -77,7 +77,7 @@ public partial class GameParameter
     {
         // Until the battle begins, only the raid's room knows what it will be.
         var kind = (QuestInstanceTypes)InstanceType == QuestInstanceTypes.Playing ? GlobalVars.CurrentBattleType.Get() : GuildRaidManager.Instance?.BattleType;
-        return quest.IsGuildRaid && kind == GuildRaidBattleType.Mock ? $"{quest.name}({LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST")})" : quest.name;
+        return quest.IsGuildRaid && kind == GuildRaidBattleType.Mock ? LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST", quest.name) : quest.name;
     }
 
     private ItemData? GetTickets() => GetQuestParam() is { ticket.Length: > 0 } quest ? Player.FindItemDataByItemID(quest.ticket) : null;
