@@ -6,17 +6,17 @@ public class NewsTests : ClientTest
     private static PlayerData Player => GameManager.Instance.Player;
 
     [Fact]
-    public void A_poster_with_priority_is_shown_so_often_and_then_takes_turns()
+    public void Each_poster_greets_the_player_once()
     {
         SignIn();
         var master = GameManager.Instance.MasterParam;
         Assert.Null(LoginInfoWindow.Choose(master.GetActiveLoginInfos())); // a new player has the guide instead
         Player.GainExp(100_000);
 
-        Assert.Equal("LI_STORM", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
-        Assert.Equal("LI_STORM", LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
+        List<string> seen = [];
+        while (LoginInfoWindow.HasNew && seen.Count < 9) seen.Add(LoginInfoWindow.Choose(master.GetActiveLoginInfos())!.iname);
 
-        Assert.Equal(4, master.GetActiveLoginInfos()!.Length);
+        Assert.Equal(["LI_STORM", "LI_STREET", "LI_ERRANDS", "LI_BARGAINS"], seen);
     }
 
     [Fact]

@@ -69,6 +69,55 @@ public class PostTests : ClientTest
         Assert.Equal(EErrCode.Success, OutcomeOf(new ReqMailRead([parcel.mid], 1, 1, null!)));
     }
 
+    /// <summary>Screens open by themselves what only the post can bring.</summary>
+    [Fact]
+    public void What_has_no_room_stays_in_the_letterbox_until_there_is_some()
+    {
+        int gems = Player().player.coin.free;
+        Ask("test/full");
+        Assert.Equal(gems + 1, Open());
+        Open();
+        Assert.Equal("SEASON_RANK", Waiting()[^1].msg);
+        Ask("test/room");
+        Open();
+        Assert.DoesNotContain(Waiting(), static mail => mail.msg == "SEASON_RANK");
+
+        int Open()
+        {
+            Ask("login");
+            (RequestResult, Mode) = (RequestResults.Success, EConnectMode.Online);
+            Run<FlowNode_ReqAllMail>(static _ => { }, 0);
+            Run<FlowNode_ReadMail>(static node => node.Reward = "SEASON_RANK", FlowNode_ReadMail.ReadReward);
+            return Player().player.coin.free;
+        }
+
+        void Run<T>(Action<T> prepare, int pin) where T : FlowNode
+        {
+            var node = new GameObject("Graph").Add<T>();
+            prepare(node);
+            node.OnActivate(pin);
+            Until(() => !node.Enabled);
+        }
+    }
+
+    /// <summary>All places for gear are taken, and some more comes by post, beside gems.</summary>
+    [Answers("test/full")]
+    internal static object Fill(Call call)
+    {
+        string gear = Players.Tables.World.Master.Artifact[0].iname;
+        call.Grant(RewardType.Artifact, gear, Players.Tables.World.Master.Fix[0].afcap - call.Player.Artifacts.Count);
+        call.Post("SEASON_RANK", dated: false, new Json_Gift { coin = 1 });
+        call.Post("SEASON_RANK", dated: false, new Json_Gift { iname = gear, num = 1 });
+        return new ReqGvGReward.Response();
+    }
+
+    [Answers("test/room")]
+    internal static object Clear(Call call)
+    {
+        foreach (var piece in call.Player.Artifacts.All.Take(9).ToArray()) call.Player.Artifacts.Remove(piece.iid);
+        return new ReqGvGReward.Response();
+    }
+
     /// <summary>The party's screen sends whoever has nothing left to read to the letterbox, which must be worth the way.</summary>
     [Theory]
     [InlineData(ESerializeCompressMethod.JSON)]

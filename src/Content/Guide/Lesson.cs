@@ -4,7 +4,7 @@ using Anchors = VIDA.EventDialogBubble.Anchors;
 namespace Content.Guide;
 
 /// <summary>What the guide shows once. Each is a bit that the server keeps, so new ones go at the end.</summary>
-internal enum Topic { Opening, Skipped, Home, Quest, Party, Turn, Strike, Facing, Back, Doors, Cards, Forge, Armour, Growth, Unit, Bonds, Kiln, Invitation, Friend }
+internal enum Topic { Opening, Skipped, Home, Quest, Party, Turn, Strike, Facing, Back, Doors, Cards, Forge, Armour, Growth, Unit, Bonds, Kiln, Invitation }
 
 /// <summary>Builds a lesson, line by line, into the graph of a screen. It is given unless the player has had it or has sent the guide away.</summary>
 internal sealed class Lesson
@@ -20,10 +20,7 @@ internal sealed class Lesson
     /// <summary>One that is given every time, since the player has asked for it.</summary>
     public Lesson(FlowNode from, PinRef output) => (last, pin) = (from, output);
 
-    /// <summary>What is taught in the same place once this is known.</summary>
-    public Lesson Next(Topic next) => new(known!, "True", next);
-
-    /// <summary>The same, but only when that node has an occasion for it.</summary>
+    /// <summary>What is taught in the same place once this is known and that node has an occasion for it.</summary>
     public Lesson Next(Topic next, FlowNode asked, PinRef occasion) => new(known!.Link("True", asked), occasion, next);
 
     /// <summary>Output 2 if the player has had any of these, else 3.</summary>

@@ -33,13 +33,11 @@ internal static partial class Lessons
         kiln.Next(Topic.Invitation, canJoin, FlowNode_Condition.PIN_YES).Ask("INVITATION", BottomLeft, menu).End();
     }
 
-    /// <summary>Whoever came out of the kiln has a place in the party before it sets out. The next time, a friend's unit may come along.</summary>
+    /// <summary>Whoever came out of the kiln stands in reserve already, and a friend's unit may come along.</summary>
     public static void AtParty(PartyWindow2 window)
     {
         var laidOut = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start");
-        var party = new Lesson(laidOut, "Finished", Topic.Party);
-        party.Ask("FILL", TopLeft, window.RecommendTeamButton!).End();
-        party.Next(Topic.Friend).Invite("BORROW", BottomLeft, id: FriendsPlace).End();
+        new Lesson(laidOut, "Finished", Topic.Party).Invite("BORROW", BottomLeft, id: FriendsPlace).End();
     }
 
     /// <summary>A job's next rank is worth more than a level, and takes one click.</summary>

@@ -21,7 +21,6 @@ internal static class Home
         pins.Link("FadeOut Start", fade);
         fade.Link(pins, "FadeOut End");
         Rooms.Connect(window);
-        window.LoginBonusPath = Mail.Presents.Festival;
         Arrivals.Connect(window);
 
         var screen = Screen();

@@ -2,7 +2,7 @@ using Content.Kit;
 
 namespace Content.Home;
 
-/// <summary>Short news that slide in beside the purse, one after the other, where no room has its headings: missions done, awards, thanks from friends.</summary>
+/// <summary>Short news that slide in beside the purse, where no room has its headings: missions done, awards, thanks from friends.</summary>
 internal static class Notices
 {
     internal const string Path = "UI/Notices";
@@ -17,14 +17,10 @@ internal static class Notices
         top.Get<Canvas>()!.SortingOrder = 900;
         var list = top.Add<NotifyList>();
         list.ListParent = Ui.Make<RectTransform>(top, "Shown").Place(Align.UpperRight, -494, -12, Width, 400);
-        list.MaxHeight = 60;
+        (list.MaxHeight, list.Lifetime) = (60, 3);
         list.ListParent.GameObject.Add<CanvasGroup>().BlocksRaycasts = false;
         list.Item_Generic = Item(top, "News", Sign.News);
-        list.Item_LoginBonus = Item(top, "Present", Sign.Gift);
-        list.Item_Mission = list.Item_DailyMission = Item(top, "Mission", Sign.Star);
-        list.Item_ContentsUnlock = Item(top, "Opened", Sign.Spark);
-        list.Item_QuestSupport = list.Item_MultiInvitation = Item(top, "Friend", Sign.Unit);
-        list.Item_Award = Item(top, "Award", Sign.Crown);
+        list.Item_MultiInvitation = Item(top, "Friend", Sign.Unit);
         return top;
     }
 

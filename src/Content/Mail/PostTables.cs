@@ -15,9 +15,9 @@ internal static class PostTables
     [File("Data/CountupBonusTable.json")]
     private static string Counted()
     {
-        var file = new Dictionary<string, object> { ["WELCOME~prefab"] = "Weeks", ["DAILY~prefab"] = "Week" };
+        var file = new Dictionary<string, object> { ["WELCOME~prefab"] = "Weeks", ["DAILY~prefab"] = "Week", ["FESTIVAL~prefab"] = "Festival" };
         foreach (var (i, unit) in Hosts.Index()) file[$"WELCOME~units~{i}"] = unit;
-        foreach (string table in (string[])["WELCOME", "DAILY", "FESTIVAL"]) // the last has the window that home knows by itself
+        foreach (string table in (string[])["WELCOME", "DAILY", "FESTIVAL"])
         {
             foreach (var (i, (iname, num)) in Days(table).Index())
             {
@@ -36,7 +36,7 @@ internal static class PostTables
         for (int month = 1; month <= 12; month++)
         {
             string table = $"MONTH_{month}";
-            (file[table + "~prefab"], file[table + "~type"]) = ("Month", "Monthly");
+            file[table + "~type"] = "Monthly"; // without a window of its own, it waits behind its door
             (file[table + "~recover"], file[table + "~begin"]) = (MostRecoveries, $"{LeapYear}/{month:00}/01 00:00:00");
             Describe(file, table, Days("MONTH").Take(DateTime.DaysInMonth(LeapYear, month)));
         }
@@ -46,7 +46,7 @@ internal static class PostTables
     [File("Data/PremiumLoginBonus.json")]
     private static string Members()
     {
-        var file = new Dictionary<string, object> { ["MEMBERS~prefab"] = "MembersToday", ["MEMBERS~type"] = "Premium" };
+        var file = new Dictionary<string, object> { ["MEMBERS~type"] = "Premium" };
         Describe(file, "MEMBERS", Days("MEMBERS"));
         return JsonSerializer.Serialize(file);
     }

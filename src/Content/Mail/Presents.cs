@@ -7,9 +7,6 @@ internal static class Presents
 {
     private const string Folder = "UI/LoginBonus/";
 
-    /// <summary>The window for presents of no table.</summary>
-    public const string Festival = Folder + "Festival";
-
     private const float StampAfter = 0.5f;
 
     private static readonly Vector2 DayCell = new(112, 150), MonthCell = new(84, 108);
@@ -52,7 +49,7 @@ internal static class Presents
     private static LoginBonusWindow28days FourWeeks(string name)
     {
         var window = Alone<LoginBonusWindow28days>(name, 1220).Tall(520);
-        Ui.Header(window, "sys.LOGBO_WELCOME_TITLE");
+        window.Title = Ui.Header(window, "sys.LOGBO_WELCOME_TITLE");
         var sides = Ui.Columns(window, 1, 3.6f);
         var stage = Ui.Make<RectTransform>(sides[0], "Stage").Grow(1, 1);
         Units.UnitScreen.Floor(stage, -108, 0.5f);
@@ -74,14 +71,14 @@ internal static class Presents
         return window;
     }
 
-    /// <summary>Home opens it after signing in, and a door does when the player wants to look.</summary>
+    /// <summary>A door opens it.</summary>
     [Tree(Folder + "Month")]
     public static GameObject Month()
     {
         var top = Ui.Sheet("Month");
         Ui.Image(top, Skin.Shade).Named("Shade").Cover(); // behind the window and its drawer
         var manager = top.Add<LoginBonusManager>();
-        (manager.PrefabRoot, manager.LoginBonusMonthPrefab, manager.FirstDayPrefab) = (top, Folder + "MonthDays", Folder + "WeeksAgain");
+        (manager.PrefabRoot, manager.LoginBonusMonthPrefab) = (top, Folder + "MonthDays");
         (manager.ShowTotalBonus, manager.TotalBonusPrefab) = (true, Folder + "InAll");
         manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Exit("Closed"));
         manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Node<FlowNode_DestroyObject>(n => n.Target = top));
@@ -119,7 +116,7 @@ internal static class Presents
     }
 
     /// <summary>The presents of a week with a picture of its own. A tap tells about one in the line below.</summary>
-    [Tree(Festival)]
+    [Tree(Folder + "Festival")]
     private static GameObject FestivalDays()
     {
         var window = Alone<LoginBonusCustomWindow>("Festival", 840).Tall(660);

@@ -108,9 +108,11 @@ internal static class MarketRoom
 
         var purse = window.Updates();
         var valuables = window.Node<FlowNode_ReqSellItemAutoCheck>().Ignores(FlowNode_ReqSellItemAutoCheck.PIN_OUT_NOTFIND);
-        window.Pins().Link(ShopWindow.PIN_OUT_SELL, valuables)
-            .Link(FlowNode_ReqSellItemAutoCheck.PIN_OUT_FINDITEM, window.Popup(Selling.Offer, "Yes"), "Create")
-            .Link("Yes", window.Popup(Selling.Valuables), "Create").Link("Destroyed", purse, "Update");
+        var more = window.Pins().Link(ShopWindow.PIN_OUT_SELL, window.Node<FlowNode_MoreValuables>());
+        var sold = more.Link("More", valuables).Link(FlowNode_ReqSellItemAutoCheck.PIN_OUT_FINDITEM, window.Popup(Selling.Offer, "Yes"), "Create")
+            .Link("Yes", window.Popup(Selling.Valuables), "Create");
+        sold.Link("Destroyed", purse, "Update");
+        sold.Link("Destroyed", more); // counts what is left
         var sell = window.Popup(Selling.Things);
         sell.Link("Destroyed", purse, "Update");
         sell.Link("Destroyed", window.Pins(), ShopWindow.PIN_IN_SELL);

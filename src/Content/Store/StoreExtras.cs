@@ -161,21 +161,6 @@ internal static class StoreExtras
         return window.GameObject;
     }
 
-    /// <summary>Home opens it on a member's first visit of a day, and it stamps that day.</summary>
-    [Tree("UI/LoginBonus/MembersToday")]
-    private static GameObject Today()
-    {
-        var window = Mail.Presents.Alone<LoginBonusWindowPremium>("MembersToday", 720);
-        Ui.Header(window, "sys.STORE_CLUB");
-        Mail.Presents.Onward(window, Days(window), "MEMBERS");
-        var pins = window.Pins();
-        pins.Link(LoginBonusWindowPremium.PIN_READ_COMPLETE, Soon(), "Start").Link("Finished", pins, LoginBonusWindowPremium.PIN_TAKE_BONUS);
-        pins.Link(LoginBonusWindowPremium.PIN_TAKED_BONUS_NEXTPAGE, Soon(), "Start").Link("Finished", pins, LoginBonusWindowPremium.PIN_AUTO_NEXT_PAGE);
-        return window.Transform.Parent!.GameObject;
-
-        FlowNode_Delay Soon() => window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f);
-    }
-
     /// <returns>The line below the days, with the buttons that turn the page.</returns>
     private static RowLayout Days(LoginBonusWindowPremium window)
     {

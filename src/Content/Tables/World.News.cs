@@ -19,13 +19,13 @@ public sealed partial class World
         int traders = Array.Find(Master.Unlock, static door => door.iname == nameof(UnlockTargets.LimitedShop))!.lv;
         Master.LoginInfo =
         [
-            Poster("storm", LoginInfoParam.SelectScene.Gacha, "first", showings: 2), Poster("street", movie: "movies/prologue"), Poster("errands"),
+            Poster("storm", LoginInfoParam.SelectScene.Gacha, "first"), Poster("street", movie: "movies/prologue"), Poster("errands"),
             Poster("bargains", LoginInfoParam.SelectScene.LimitedShop, from: traders),
         ];
 
-        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", int showings = 0, string movie = "", int from = 3) => new()
+        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", string movie = "", int from = 3) => new()
         {
-            iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, movie = movie, scene = (int)scene, sval = shows, priority = showings > 0 ? 1 : 0, draw_count = showings,
+            iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, movie = movie, scene = (int)scene, sval = shows, priority = 1, draw_count = 1,
             conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = from,
         };
     }

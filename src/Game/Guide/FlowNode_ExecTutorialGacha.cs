@@ -64,8 +64,17 @@ public class FlowNode_ExecTutorialGacha : RequestNode<Json_GachaResult>
 
     protected override void Done(int pin)
     {
+        if (pin == PIN_OUT_KEPT) JoinParty();
         if (pin == PIN_OUT_DRAWN) StartTask(Fetch(drops));
         else base.Done(pin);
+    }
+
+    /// <summary>Whoever has been welcomed takes the first free place, which is in reserve.</summary>
+    private void JoinParty()
+    {
+        var party = Player.FindPartyOfType(PlayerPartyTypes.Normal)!;
+        int place = Enumerable.Range(0, party.MAX_UNIT).FirstOrDefault(i => party.GetUnitUniqueID(i) == 0, -1);
+        if (place >= 0 && Player.FindUnitDataByUnitID(drops.FirstOrDefault()?.unit?.iname) is { } newcomer) party.SetUnitUniqueID(place, newcomer.UniqueID);
     }
 
     private IEnumerator Fetch(List<GachaDropData> drops)

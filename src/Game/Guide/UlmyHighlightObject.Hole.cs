@@ -88,7 +88,7 @@ public partial class UlmyHighlightObject
     {
         var (min, max) = (outline.Aggregate(Vector2.Min), outline.Aggregate(Vector2.Max));
         var (middle, size) = ((min + max) / 2, Vector2.Max(max - min, Vector2.One));
-        var wide = Vector2.Lerp(2 * canvas / size, new(isSmallerHighlight ? smallHighlightValue : 1), t); // at first, the whole canvas lies within
+        var wide = Vector2.Lerp(4 * canvas / size, new(isSmallerHighlight ? smallHighlightValue : 1), t); // at first, the whole canvas lies within, also within a shape that stands on its corner
         darkness!.Light([.. outline.Select(corner => middle + (corner - middle) * wide)]);
     }
 }

@@ -99,7 +99,7 @@ public partial class HomeWindow
             Notice.LoginBonus => !mNewsShown && !GlobalVars.IsTitleStart && player.IsFirstLogin,
             Notice.GachaRedraw => FlowNode_Variable.Get("REDRAW_GACHA_PENDING") == "1",
             Notice.GuildTrophy => !GlobalVars.IsGuildTrophy,
-            Notice.News => !GlobalVars.IsLoginInfoNotified && GameUtility.isLoginInfoDisplay(),
+            Notice.News => !GlobalVars.IsLoginInfoNotified && GameUtility.isLoginInfoDisplay() && LoginInfoWindow.HasNew,
             Notice.CombatPowerQuest => !mIsEndCombatPowerQuestOpen,
             Notice.RankMatch => !GlobalVars.IsRankMatchRewarded,
             Notice.Raid => !GlobalVars.IsRaidRewarded,

@@ -79,7 +79,7 @@ public partial class HomeWindow
         string[] seen = PlayerPrefsUtility.HasKey(Followers) ? PlayerPrefsUtility.GetString(Followers)!.Split(',') : [];
         var followers = GameManager.Instance.Player.FollowerUID;
         int count = followers.Count(follower => !seen.Contains(follower));
-        if (count > 0) NotifyList.Push(LocalizedText.Get("sys.FRIENDREQS", count));
+        if (count > 0) NotifyList.Tell(LocalizedText.Get("sys.FRIENDREQS", count));
         PlayerPrefsUtility.SetString(Followers, string.Join(',', followers), true);
     }
 }

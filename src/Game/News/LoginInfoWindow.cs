@@ -4,7 +4,7 @@ using SelectScene = VIDA.LoginInfoParam.SelectScene;
 
 namespace VIDA;
 
-/// <summary>The poster that greets the player at home, once a sitting, with a button to what it shows.</summary>
+/// <summary>The poster that greets the player at home, each once, with a button to what it shows.</summary>
 [Pin(PIN_INPUT_PLAYMOVIE, "MoiveStart", PinTypes.Input)]
 [Pin(PIN_INPUT_URLJUMP, "Url Load", PinTypes.Input)]
 [Pin(PIN_OUTPUT_URLJUMP, "Url Load End", PinTypes.Output)]
@@ -29,6 +29,9 @@ public class LoginInfoWindow : Screen
     public Toggle? CheckToggle;
 
     private LoginInfoParam? mNotice;
+
+    /// <summary>Whether there is one that the player hasn't seen as often as it should be.</summary>
+    public static bool HasNew => GameManager.Instance.MasterParam.GetActiveLoginInfos() is [{ priority: > 0 }, ..];
 
     /// <summary>The first of those that have priority, which counts as shown once more; else any.</summary>
     public static LoginInfoParam? Choose(LoginInfoParam[]? notices)

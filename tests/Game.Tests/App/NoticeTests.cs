@@ -3,7 +3,7 @@ namespace VIDA.Tests;
 public sealed class NoticeTests : GameTest
 {
     [Fact]
-    public void Notices_wait_until_they_may_show_then_stack_leave_from_the_top_and_tell_of_missions_at_once()
+    public void Notices_wait_until_they_may_show_then_stack_and_leave_from_the_top_and_news_come_as_one()
     {
         var list = new GameObject("List", typeof(RectTransform));
         list.SetActive(false);
@@ -12,7 +12,7 @@ public sealed class NoticeTests : GameTest
         var item = new GameObject("Item", typeof(RectTransform)).Add<NotifyListItem>();
         item.Message = item.GameObject.Add<Label>();
         item.GameObject.Add<LayoutElement>().PreferredHeight = 50;
-        notices.Item_Generic = notices.Item_Mission = item;
+        notices.Item_Generic = item;
         NotifyList.mNotifyEnable = false;
         list.SetActive(true);
 
@@ -28,9 +28,10 @@ public sealed class NoticeTests : GameTest
         Frame(40);
         Assert.Empty(Shown());
 
+        NotifyList.Tell("The arena is open.");
         foreach (string name in new[] { "Tea", "Soup", "Lunch" }) NotifyList.PushTrophy(new TrophyParam { Name = name });
         Frame(4);
-        Assert.Equal([LocalizedText.Get("sys.TRPYCOMP_MANY", 3)], Shown());
+        Assert.Equal(["The arena is open.\n" + LocalizedText.Get("sys.TRPYCOMP_MANY", 3)], Shown());
 
         string[] Shown() => [.. list.AllInChildren<Label>().Select(static label => label.Text)];
     }

@@ -35,7 +35,7 @@ public class FlowNode_PushNotice : FlowNode
     public override void OnActivate(int pinID)
     {
         if (pinID != 0) return;
-        NotifyList.Push(LocalizedText.Get(Text));
+        NotifyList.Tell(LocalizedText.Get(Text));
         ActivateOutputLinks(10);
     }
 }

@@ -81,10 +81,11 @@ public partial class NotifyList : Component
 
     protected override void Update()
     {
-        if (mItems.Count + mQueue.Count == 0) return;
+        if (mItems.Count + mQueue.Count + mNews.Count + mMissions.Count == 0) return;
         bool isReading = IsReading;
         ListParent.Get<CanvasGroup>()?.Alpha = isReading ? 0 : 1;
         if (isReading) return;
+        if (mNotifyEnable && mItems.Count + mQueue.Count == 0 && !CriticalSection.IsActive && HomeWindow.Current is not { DesiredSceneIsHome: false }) TellNews();
         float delta = Clock.UnscaledDelta;
         mGroupTime += delta;
         Age(delta);

@@ -39,7 +39,7 @@ public partial class JukeBoxWindow
         foreach (string iname in inames)
         {
             if (GameManager.Instance.MasterParam.JukeBoxParams?.Find(known => known.Iname == iname) is not { } track) continue;
-            NotifyList.Push(LocalizedText.Get("sys.JUKE_BOX_UNLOCK_TELOP", track.TitleEn));
+            NotifyList.Tell(LocalizedText.Get("sys.JUKE_BOX_UNLOCK_TELOP", track.TitleEn));
             if (!badges.list.Exists(badge => badge.mIname == iname)) badges.list.Add(new() { mIname = iname, mSection = track.SectionId });
         }
         SavePrefsUnlockBadgeData(badges);

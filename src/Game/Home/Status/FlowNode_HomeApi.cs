@@ -26,8 +26,8 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
     protected override void Take(JSON_HomeApiResponse home)
     {
         ReadFlags(home.player ?? new());
-        foreach (string friend in home.new_friends ?? []) NotifyList.Push(LocalizedText.Get("sys.INN_SAID_YES", friend));
-        if (home.joined_guild is { } guild) NotifyList.Push(LocalizedText.Get("sys.GUILD_LETS_IN", guild));
+        foreach (string friend in home.new_friends ?? []) NotifyList.Tell(LocalizedText.Get("sys.INN_SAID_YES", friend));
+        if (home.joined_guild is { } guild) NotifyList.Tell(LocalizedText.Get("sys.GUILD_LETS_IN", guild));
         if (home.player is { } status) ReadGuild(home, status);
         else (Player.HasGuildReward, Player.IsGuildGvGJoin, Player.GuildLeagueRate) = (false, false, 0);
         GlobalVars.MultiTowerCMS = home.multi_tower;
@@ -70,7 +70,7 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         if (status.applied_member_num >= 0)
         {
             if (status.applied_member_num > GuildManager.NotifyEntryRequestCount)
-                NotifyList.Push(LocalizedText.Get("sys.NOTIFY_GUILD_ENTRY_REQUEST", status.applied_member_num));
+                NotifyList.Tell(LocalizedText.Get("sys.NOTIFY_GUILD_ENTRY_REQUEST", status.applied_member_num));
             GuildManager.NotifyEntryRequestCount = status.applied_member_num;
         }
         player.IsGuildWaiting = status.guild_waits != 0;

@@ -9,9 +9,6 @@ public class LoginBonusManager : Screen
     public const int PIN_OT_WINDOW_DESTROY = 100;
 
     public string LoginBonusMonthPrefab = "", TotalBonusPrefab = "";
-
-    /// <summary>Takes the month's place until the player has been told of that.</summary>
-    public string FirstDayPrefab = "";
     public GameObject? PrefabRoot;
     public bool ShowTotalBonus;
 
@@ -31,18 +28,17 @@ public class LoginBonusManager : Screen
     private IEnumerator Load()
     {
         var total = ShowTotalBonus ? AssetManager.LoadAsync<GameObject>(TotalBonusPrefab) : null;
-        string path = IsLoginCall || GameManager.Instance.Player.LoginBonus30days is not null ? LoginBonusMonthPrefab : FirstDayPrefab;
-        var month = AssetManager.LoadAsync<GameObject>(path)!;
+        var month = AssetManager.LoadAsync<GameObject>(LoginBonusMonthPrefab)!;
         while (!month.isDone || total is { isDone: false }) yield return null;
         if (total is not null) Open(total, TotalBonusPrefab);
-        if (Open(month, path) is not { } window) yield break;
+        if (Open(month, LoginBonusMonthPrefab) is not { } window) yield break;
         if (window.Get<LoginBonusWindowMonthly>() is { } days) (days.TableID, days.IsConfigWindow) = (TableID, !IsLoginCall);
         window.RequireComponent<DestroyEventListener>().Listeners += _ => Fire(PIN_OT_WINDOW_DESTROY);
     }
 
     private GameObject? Open(LoadRequest load, string path)
     {
-        if (load.asset is GameObject template) return path == FirstDayPrefab ? Objects.Copy(template) : Objects.Copy(template, PrefabRoot!.Transform); // that one lies on a sheet of its own
+        if (load.asset is GameObject template) return Objects.Copy(template, PrefabRoot!.Transform);
         DebugUtility.LogError($"Failed to load '{path}'");
         return null;
     }

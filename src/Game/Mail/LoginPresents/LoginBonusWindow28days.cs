@@ -21,7 +21,7 @@ public class LoginBonusWindow28days : LoginBonusDays
     public GameObject?[] PositionList = [];
     public GameObject? LastItem, TodayItem, TommorowItem;
     public List<Toggle> WeakToggle = [];
-    public Label? GainLastItemMessage, PopupMessage;
+    public Label? Title, GainLastItemMessage, PopupMessage;
     public GameObject? RemainingCounter;
     public Label? RemainingCount;
     public PreviewStage? Preview;
@@ -57,6 +57,7 @@ public class LoginBonusWindow28days : LoginBonusDays
 
         int week = Math.Max(mLoginBonusCount - 1, 0) / Week;
         OnWeakSelect(week);
+        if (week > 0) GameUtility.SetText(Title, LocalizedText.Get("sys.LOGBO_WEEKS"));
         foreach (var (i, toggle) in WeakToggle.Index())
         {
             toggle.IsOn = i == week;

@@ -90,6 +90,21 @@ public class FlowNode_SellPiece : RequestNode<Json_PlayerDataAll>
     }
 }
 
+/// <summary>Goes on if there are more things that are only good for selling than when it last looked: nobody is asked twice about the same.</summary>
+[Pin(0, "Look", PinTypes.Input)]
+[Pin(1, "More", PinTypes.Output)]
+public class FlowNode_MoreValuables : FlowNode
+{
+    private const string Seen = "VALUABLES_SEEN";
+
+    public override void OnActivate(int pinID)
+    {
+        int before = PlayerPrefsUtility.GetInt(Seen), now = GameManager.Instance.Player.Items.Where(static item => item.ItemType == EItemType.GoldConvert).Sum(static item => item.Num);
+        PlayerPrefsUtility.SetInt(Seen, now);
+        if (now > before) ActivateOutputLinks(1);
+    }
+}
+
 /// <summary>Asks whether the player has things that are only good for selling.</summary>
 [NodeType("System/Shop/ReqSellItemAutoCheck", DefaultNodeColor)]
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, 1)]

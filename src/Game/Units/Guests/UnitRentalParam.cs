@@ -101,7 +101,7 @@ public partial class UnitRentalParam
         {
             foreach (var mark in info.PerList.Where(mark => before < mark && mark <= now))
             {
-                NotifyList.Push(LocalizedText.Get("sys." + info.SysId, mark));
+                NotifyList.Tell(LocalizedText.Get("sys." + info.SysId, mark));
                 sent = true;
             }
         }

@@ -38,24 +38,21 @@ internal static class Presents
         (notes.Days, notes.Untold) = (Table(Welcome).bonuses.Length + 2, false);
     }
 
-    /// <summary>Where the tables stand, for a sign-in. Only the first of a day has them shown.</summary>
+    /// <summary>Where the tables stand, for a sign-in. On the first of a day, home opens the first of them.</summary>
     public static Json_Notify Tell(Call call)
     {
         var notes = call.Player.Visits.Now;
         if (notes.Month != MonthOf(call)) return new Json_Notify(); // a game saved today, before there were presents
-        bool isNewcomer = notes is { Untold: true, Days: 1 }; // one calendar is enough for a first hour
-        var notice = new Json_Notify { bonus = notes.Untold ? FirstOfToday : 0, logbotables = isNewcomer ? [Counted(notes.Days)] : [Counted(notes.Days), Month(call)] };
-        if (IsFestive(call) && notes.Festive > 0 && !isNewcomer)
+        var notice = new Json_Notify { logbotables = [Counted(notes.Days), Month(call)] };
+        if (Members.Is(call)) notice.activePremiumBonus = Members.Calendar(call);
+        if (!notes.Untold) return notice;
+        notice.bonus = FirstOfToday;
+        if (IsFestive(call) && notes.Festive > 0)
         {
-            (notice.bonus, notice.logbonus) = (notice.bonus | notes.Festive, Table(Festival).bonuses);
-            notice.logbotables = [new() { type = Festival, count = notes.Festive }, .. notice.logbotables];
+            (notice.bonus, notice.logbonus) = (FirstOfToday | notes.Festive, Table(Festival).bonuses);
+            notice.logbotables[0] = new() { type = Festival, count = notes.Festive };
         }
-        if (Members.Is(call))
-        {
-            notice.activePremiumBonus = Members.Calendar(call);
-            if (notes.Untold) notice.logbotables = [.. notice.logbotables, notice.activePremiumBonus];
-        }
-        if (notes.Untold) call.Player.Visits.Change().Untold = false;
+        call.Player.Visits.Change().Untold = false;
         return notice;
     }
 

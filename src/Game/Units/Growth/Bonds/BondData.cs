@@ -59,7 +59,7 @@ public partial class BondData
             var informed = PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOND_OPEN_INFORM)!;
             if (informed.Split(',').Contains(group.Iname)) continue;
             BondBadgeManager.SetBondBadgeData(group.Iname, TimeManager.ServerTime, false, true);
-            NotifyList.Push(LocalizedText.Get("sys.BOND_GROUP_NEW_OPEN_NOTIFICATION", group.Name));
+            NotifyList.Tell(LocalizedText.Get("sys.BOND_GROUP_NEW_OPEN_NOTIFICATION", group.Name));
             PlayerPrefsUtility.SetString(
                 PlayerPrefsUtility.PREFS_KEY_BOND_OPEN_INFORM, informed.Length == 0 ? group.Iname : informed + "," + group.Iname, true);
         }

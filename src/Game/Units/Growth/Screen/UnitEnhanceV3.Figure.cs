@@ -126,8 +126,8 @@ public partial class UnitEnhanceV3
         string[] fresh = [.. voices.VoiceCueList.Where(static cue => cue.is_new).Select(static cue => cue.cueInfo.Name).Except(told.cue_names)];
         voices.Cleanup();
         if (!opens && fresh.Length == 0) return;
-        if (opens) NotifyList.Push(LocalizedText.Get("sys.NOTIFY_UNLOCK_PLAYBACK_FUNCTION", Unit.UnitParam.name));
-        if (fresh.Length > 0) NotifyList.Push(LocalizedText.Get("sys.NOTIFY_UNLOCK_PLAYBACK_UNITVOICE2", Unit.UnitParam.name, fresh.Length));
+        if (opens) NotifyList.Tell(LocalizedText.Get("sys.NOTIFY_UNLOCK_PLAYBACK_FUNCTION", Unit.UnitParam.name));
+        if (fresh.Length > 0) NotifyList.Tell(LocalizedText.Get("sys.NOTIFY_UNLOCK_PLAYBACK_UNITVOICE2", Unit.UnitParam.name, fresh.Length));
         if (opens) told.playback_voice_unlocked = 1;
         told.cue_names.AddRange(fresh);
         PlayerPrefsUtility.SetString(key, RecordJson.Write(told));

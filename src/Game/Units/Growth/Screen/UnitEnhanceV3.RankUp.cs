@@ -154,7 +154,7 @@ public partial class UnitEnhanceV3
     private void SetNotifyReleaseClassChangeJob(UnitData before)
     {
         foreach (var set in Hub.MasterParam.GetClassChangeJobSetParam(Unit.UnitID) ?? [])
-            if (CanOpen(Unit, set) && !CanOpen(before, set)) NotifyList.Push(LocalizedText.Get("sys.UNITLIST_NOTIFY_UNLOCK_CC_JOB", Hub.MasterParam.FindJobParam(set.job)?.name));
+            if (CanOpen(Unit, set) && !CanOpen(before, set)) NotifyList.Tell(LocalizedText.Get("sys.UNITLIST_NOTIFY_UNLOCK_CC_JOB", Hub.MasterParam.FindJobParam(set.job)?.name));
 
         static bool CanOpen(UnitData unit, JobSetParam set) =>
             Array.FindIndex(unit.Jobs!, job => job.JobID == set.job && job.Rank == 0) is >= 0 and var index && unit.CheckJobRankUpAllEquip(index);
