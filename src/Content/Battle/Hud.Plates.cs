@@ -112,8 +112,10 @@ internal static partial class Hud
         plate.HpMaxGauge = most;
         plate.HpGauge.Transform.Parent!.Parent!.Get<Image>()!.Place(far, side * -16, -68, inner, 22);
         LongHealth(plate, card).Place(far, side * -16, -42, inner, 48);
-        var jewels = Ui.Gauge(card, GaugeKind.Jewel, parts: 5, thin: true).Named("Jewels").Place(far, side * -16, -94, inner, 14);
-        plate.GoMpGuage = jewels.Shows(ParameterTypes.UNIT_MP).GameObject;
+        var jewels = Ui.Line(card, 6).Named("Jewels").Place(far, side * -16, -90, inner, 22);
+        Ui.Gauge(jewels, GaugeKind.Jewel, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_MP);
+        Ui.Text(jewels, "", TextLook.Number, Align.MiddleRight).Size(width: 38).Shows(ParameterTypes.UNIT_MP);
+        plate.GoMpGuage = jewels.GameObject;
         Conditions(plate, card, mirrored ? 112 : 12);
     }
 
