@@ -137,7 +137,7 @@ internal static partial class Hud
     {
         var row = Ui.Line(card, 4).Named("Conditions").Place(Align.UpperLeft, x, 32, 184, 28);
         var shown = plate.StatusEffects = row.GameObject.Add<StatusEffect>();
-        Sprite[] signs = [.. ConditionSigns.Select(Skin.Of)];
+        var signs = ConditionSigns();
         shown.StatusSlot = [.. Enumerable.Range(0, 5).Select(_ => Slot())];
 
         GameObject Slot()
@@ -147,17 +147,6 @@ internal static partial class Hud
             return slot.Hidden().GameObject;
         }
     }
-
-    // By the number of the condition; behind them shields, provocations, and protection.
-    private static readonly Sign[] ConditionSigns =
-    [
-        Sign.Water, Sign.Thunder, Sign.Star, Sign.Dark, Sign.Heart, Sign.Tower, Sign.Eye, Sign.Lock, Sign.Boot, Sign.Sword, // poison to no attack
-        Sign.Down, Sign.X, Sign.Fire, Sign.Anvil, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Speed, Sign.Steps, Sign.Plus, // zombie to healing
-        Sign.Steps, Sign.Fire, Sign.Dark, Sign.Spark, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Fire, // slowness to weak to fire
-        Sign.Water, Sign.Wind, Sign.Thunder, Sign.Shine, Sign.Dark, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock,
-        Sign.Lock, Sign.Lock, Sign.Burst, Sign.Steps, Sign.Water, // a bomb, slipping, frost
-        Sign.Shield, Sign.Target, Sign.Target, Sign.Guild, Sign.Guild,
-    ];
 
     private static void Forecast(TargetPlate plate)
     {
@@ -171,7 +160,7 @@ internal static partial class Hud
         var ground = Ui.Panel(forecast, Plate.Dark, 0).Named("Ailment").Place(Align.UpperCenter, 0, 34, 200, 30);
         var ailment = Ui.Line(ground, 4, Align.MiddleCenter).Cover();
         plate.ImageCondIcon = Ui.Image<ImageArray>(ailment).Named("Sign").Size(22, 22);
-        plate.ImageCondIcon.Images = [.. ConditionSigns.Select(Skin.Of)];
+        plate.ImageCondIcon.Images = ConditionSigns();
         plate.TextCondName = Ui.Text(ailment, "", TextLook.Strong);
         var chance = Ui.Line(ailment, 0);
         plate.TextCondPer = Ui.Text(chance, "", TextLook.Number);
