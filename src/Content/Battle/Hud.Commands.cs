@@ -4,6 +4,7 @@ namespace Content.Battle;
 
 internal static partial class Hud
 {
+    private const float MiddleSide = 130;
     private static readonly Vector2 RingMiddle = new(-146, 126);
 
     // The ring of commands, and in its middle what confirms and what leads back.
@@ -29,20 +30,18 @@ internal static partial class Hud
         ring.FixedStride = 32;
         ring.Radius = 150;
         ring.Fraction = 0;
-        commands.AttackButton = Blow(Tile(ring, "Attack", Sign.Sword, "Attack", ButtonKind.Yolk)).InRing().LockedBy(eMaskBattleUI.CMD_ATTACK).GameObject;
-        commands.RenkeiButton = Tile(ring, "AttackTogether", Sign.Party, "Together", ButtonKind.Yolk).InRing().LockedBy(eMaskBattleUI.CMD_ATTACK).GameObject;
+        commands.AttackButton = Blow(Strike("Attack", Sign.Sword, "Attack")).GameObject;
+        commands.RenkeiButton = Strike("AttackTogether", Sign.Party, "Together").GameObject;
+        commands.EndButton = Tile(ring, "EndTurn", Sign.Flag, "End turn").InRing().LockedBy(eMaskBattleUI.CMD_END).GameObject;
+        commands.MapButton = Tile(ring, "LookRound", Sign.Eye, "Look", ButtonKind.Plain).InRing().LockedBy(eMaskBattleUI.MAP).GameObject;
+        commands.ItemButton = Tile(ring, "Items", Sign.Bag, "Items").InRing().GameObject;
         var ability = Tile(ring, "Ability", Sign.Spark, "Skills").InRing().LockedBy(eMaskBattleUI.CMD_ABILITYS);
         ability.Face!.Find("Name")!.Shows(ParameterTypes.ABILITY_NAME);
         commands.AbilityButton = ability.GameObject;
         (commands.AbilityName, commands.AbilityDisableColor) = ("Name", Color.White with { A = 0.5f });
         (commands.OtherSkillName, commands.OtherSkillIconName) = ("Others", "");
-        commands.ItemButton = Tile(ring, "Items", Sign.Bag, "Items").InRing().GameObject;
         commands.GridEventButton = Tile(ring, "Touch", Sign.Gear, "Touch").InRing().GameObject;
         commands.UnitChgButton = Tile(ring, "Reserves", Sign.Swap, "Swap").InRing().GameObject;
-        commands.MapButton = Tile(ring, "LookRound", Sign.Eye, "Look", ButtonKind.Plain).InRing().LockedBy(eMaskBattleUI.MAP).GameObject;
-        commands.EndButton = Tile(ring, "EndTurn", Sign.Flag, "End turn").InRing().LockedBy(eMaskBattleUI.CMD_END).GameObject;
-        commands.NextPlace = Ui.Make<RectTransform>(panel, "Next").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
-        (commands.AttackScale, commands.EndScale) = (1.7f, 1.25f);
 
         // Who only watches has nothing to order, and the players' plates lie there.
         var watches = ui.Node<FlowNode_Startup>().Link(ui.Node<FlowNode_MultiPlayVersusType>(), FlowNode_MultiPlayVersusType.CHECK_AUDIENCE);
@@ -51,13 +50,17 @@ internal static partial class Hud
         var enough = Ui.Button(panel, "End practice", size: ButtonSize.Small, icon: Sign.Flag).Named("EndPractice").Place(Align.UpperLeft, 24, -106, 170, 44).Hidden();
         enough.Heard(panel, "BATTLE_END_PRACTICE").Link(panel.Node<FlowNode_TutorialBattleSkip>());
         panel.Hearing(Guide.Lessons.MayBeSkipped).Switches("Triggered", enough, true);
+
+        // In the middle of the ring, and yellow once somebody is in reach.
+        VIDA_Button Strike(string name, Sign sign, string text) => Middle(ring, name, sign, text, ButtonKind.Plain).Place(Align.MiddleCenter, 0, 0, MiddleSide, MiddleSide)
+            .Or(ButtonKind.Yolk, ButtonSize.Main).LockedBy(eMaskBattleUI.CMD_ATTACK);
     }
 
     /// <summary>A unit that strikes by magic has another sign on its tile.</summary>
     private static VIDA_Button Blow(VIDA_Button tile)
     {
         var plain = tile.Face!.InChildren<Image>()!;
-        var sign = Ui.Image<ImageArray>(tile.Face!).Named("Sign").Place(Align.UpperCenter, 0, -7.6f, 28, 28);
+        var sign = Ui.Image<ImageArray>(tile.Face!).Named("Sign").Place(Align.UpperCenter, 0, -MiddleSide * 0.1f, MiddleSide * 0.37f, MiddleSide * 0.37f);
         (sign.Images, sign.Sprite, sign.Color) = ([Skin.Of(Sign.Sword), Skin.Of(Sign.Shine)], plain.Sprite, plain.Color);
         tile.GameObject.Add<UnitCommandsAttackContent>().mArray = sign;
         Objects.DestroyNow(plain.GameObject);
@@ -67,11 +70,11 @@ internal static partial class Hud
     /// <summary>The tile in the middle of the ring, which takes the turn further.</summary>
     private static VIDA_Button Middle(EngineObject parent, string name, Sign sign, string text, ButtonKind kind)
     {
-        const float side = 130;
-        var tile = Tile(parent, name, sign, text, kind, side).Place(Align.LowerRight, RingMiddle.X + side / 2, RingMiddle.Y - side / 2, side, side);
+        var tile = Tile(parent, name, sign, text, kind, MiddleSide)
+            .Place(Align.LowerRight, RingMiddle.X + MiddleSide / 2, RingMiddle.Y - MiddleSide / 2, MiddleSide, MiddleSide);
         var word = tile.Face!.Find("Name")!.Get<Label>()!;
         (word.Font, word.Size, word.MaxSize) = (Fonts.Title, 24, 24);
-        word.Place(Align.LowerCenter, 0, 24, side - 14, 34);
+        word.Place(Align.LowerCenter, 0, 24, MiddleSide - 14, 34);
         return tile;
     }
 
@@ -166,9 +169,11 @@ internal static partial class Hud
         Ui.Icon(cast, Sign.Speed, 20);
         uses.SpeedObject = Ui.Text(cast, "", TextLook.Secondary).GameObject;
         uses.CastSpeedObject = cast.GameObject;
-        var cost = Ui.Line(row, 4).Named("Cost").Size(width: 56);
+        var price = Ui.Stack(row, 0).Named("Price").Size(width: 112);
+        var cost = Ui.Line(price, 4, Align.MiddleRight).Named("Cost");
         Ui.Icon(cost, Sign.Spark, 20); // jewels, as on the unit's screen
         Ui.Text(cost, "", TextLook.Number).Shows(ParameterTypes.SKILL_MP);
+        uses.Missing = Ui.Text(price, "", TextLook.Small, Align.MiddleRight).Named("Missing");
         return (list, row);
     }
 

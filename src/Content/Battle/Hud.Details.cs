@@ -109,7 +109,7 @@ internal static partial class Hud
         window.GoCondParent = list.Content!.GameObject;
         var state = window.CondBaseItem = Ui.Row<BattleUnitDetailCond>(list, 52);
         var sign = state.ImageCond = Ui.Image<ImageArray>(state).Named("Icon").Size(28, 28);
-        (sign.Images, sign.Color) = ([.. ConditionSigns.Select(Skin.Of)], Skin.Ink);
+        (sign.Images, sign.Color) = (ConditionSigns(), Skin.Ink);
         var tip = state.GameObject.Add<CondDescTooltip>();
         (tip.ImageCond, tip.PrefabTooltip, tip.DispType) = (sign, Ref.To<Tooltip>(WeatherTipPath), CondDescTooltip.eDispType.LEFT);
         tip.PosLeftOffset = 190; // from the middle of the row to beyond its edge

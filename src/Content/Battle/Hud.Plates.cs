@@ -112,8 +112,10 @@ internal static partial class Hud
         plate.HpMaxGauge = most;
         plate.HpGauge.Transform.Parent!.Parent!.Get<Image>()!.Place(far, side * -16, -68, inner, 22);
         LongHealth(plate, card).Place(far, side * -16, -42, inner, 48);
-        var jewels = Ui.Gauge(card, GaugeKind.Jewel, parts: 5, thin: true).Named("Jewels").Place(far, side * -16, -94, inner, 14);
-        plate.GoMpGuage = jewels.Shows(ParameterTypes.UNIT_MP).GameObject;
+        var jewels = Ui.Line(card, 6).Named("Jewels").Place(far, side * -16, -90, inner, 22);
+        Ui.Gauge(jewels, GaugeKind.Jewel, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_MP);
+        Ui.Text(jewels, "", TextLook.Number, Align.MiddleRight).Size(width: 38).Shows(ParameterTypes.UNIT_MP);
+        plate.GoMpGuage = jewels.GameObject;
         Conditions(plate, card, mirrored ? 112 : 12);
     }
 
@@ -135,7 +137,7 @@ internal static partial class Hud
     {
         var row = Ui.Line(card, 4).Named("Conditions").Place(Align.UpperLeft, x, 32, 184, 28);
         var shown = plate.StatusEffects = row.GameObject.Add<StatusEffect>();
-        Sprite[] signs = [.. ConditionSigns.Select(Skin.Of)];
+        var signs = ConditionSigns();
         shown.StatusSlot = [.. Enumerable.Range(0, 5).Select(_ => Slot())];
 
         GameObject Slot()
@@ -145,17 +147,6 @@ internal static partial class Hud
             return slot.Hidden().GameObject;
         }
     }
-
-    // By the number of the condition; behind them shields, provocations, and protection.
-    private static readonly Sign[] ConditionSigns =
-    [
-        Sign.Water, Sign.Thunder, Sign.Star, Sign.Dark, Sign.Heart, Sign.Tower, Sign.Eye, Sign.Lock, Sign.Boot, Sign.Sword, // poison to no attack
-        Sign.Down, Sign.X, Sign.Fire, Sign.Anvil, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Speed, Sign.Steps, Sign.Plus, // zombie to healing
-        Sign.Steps, Sign.Fire, Sign.Dark, Sign.Spark, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Fire, // slowness to weak to fire
-        Sign.Water, Sign.Wind, Sign.Thunder, Sign.Shine, Sign.Dark, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock, Sign.Lock,
-        Sign.Lock, Sign.Lock, Sign.Burst, Sign.Steps, Sign.Water, // a bomb, slipping, frost
-        Sign.Shield, Sign.Target, Sign.Target, Sign.Guild, Sign.Guild,
-    ];
 
     private static void Forecast(TargetPlate plate)
     {
@@ -169,7 +160,7 @@ internal static partial class Hud
         var ground = Ui.Panel(forecast, Plate.Dark, 0).Named("Ailment").Place(Align.UpperCenter, 0, 34, 200, 30);
         var ailment = Ui.Line(ground, 4, Align.MiddleCenter).Cover();
         plate.ImageCondIcon = Ui.Image<ImageArray>(ailment).Named("Sign").Size(22, 22);
-        plate.ImageCondIcon.Images = [.. ConditionSigns.Select(Skin.Of)];
+        plate.ImageCondIcon.Images = ConditionSigns();
         plate.TextCondName = Ui.Text(ailment, "", TextLook.Strong);
         var chance = Ui.Line(ailment, 0);
         plate.TextCondPer = Ui.Text(chance, "", TextLook.Number);

@@ -69,7 +69,8 @@ public sealed partial class BattleCore
             if (unit.RemoveBuffPrevApply() | unit.InitPreemptBuffRemove()) unit.CalcCurrentStatus(false, false);
         foreach (var (unit, hp, mp) in gauges) (unit.CurrentStatus.param.hp, unit.CurrentStatus.param.mp) = (hp, mp);
 
-        result.targets = log.targets.ConvertAll(Summarize);
+        int luck = skill.EffectType == SkillEffectTypes.Attack && !skill.IsFixedDamage() ? Fix.RandomEffectMax : 0;
+        result.targets = log.targets.ConvertAll(entry => Summarize(entry, luck));
         if (log.self_effect.target is not null)
         {
             var own = Summarize(log.self_effect);
@@ -87,13 +88,15 @@ public sealed partial class BattleCore
         })).ToList();
     }
 
-    private static UnitResult Summarize(LogSkill.Target entry) => new()
+    private static UnitResult Summarize(LogSkill.Target entry, int luck = 0) => new()
     {
         unit = entry.target,
         hp_damage = entry.GetTotalHpDamage(),
         hp_heal = entry.GetTotalHpHeal(),
         mp_damage = entry.GetTotalMpDamage(),
         mp_heal = entry.GetTotalMpHeal(),
+        blows = entry.hits.TrueForAll(hit => (hit.hp_damage, hit.mp_damage) == (entry.hits[0].hp_damage, entry.hits[0].mp_damage)) ? entry.hits.Count : 1,
+        luck = luck * entry.hits.Count,
         critical = entry.GetTotalCriticalRate(),
         avoid = entry.GetTotalAvoidRate(),
         cond_hit_lists = entry.CondHitLists.ConvertAll(static hit => new LogSkill.Target.CondHit(hit.Cond, hit.Per)),

@@ -32,12 +32,17 @@ public sealed partial class BattleCore
         (AllActions(monitor.tag) is not null || Group(monitor.tag) is not null || FindUnitByUniqueName(monitor.tag) is not null || HasUnitOf(monitor.iname))) == true;
 
     /// <summary>How many actions are left until a monitor decides; -1 when none counts.</summary>
-    public int GetRemainingActionCount(QuestMonitorCondition? condition)
+    public int GetRemainingActionCount(QuestMonitorCondition? condition) => CountRemaining(condition, taken: 0);
+
+    /// <summary>The same as players count: a turn is spent as it begins, so the first is taken off before it comes.</summary>
+    public int GetShownActionCount(QuestMonitorCondition? condition) => CountRemaining(condition, taken: 1);
+
+    private int CountRemaining(QuestMonitorCondition? condition, int taken)
     {
         int left = NoLimit;
         foreach (var monitor in condition?.actions ?? [])
         {
-            if (AllActions(monitor.tag) is { } all) left = Math.Min(left, monitor.turn - all);
+            if (AllActions(monitor.tag) is { } all) left = Math.Min(left, monitor.turn - Math.Max(all, taken));
             else if (string.IsNullOrEmpty(monitor.tag)) Take(monitor, Named(monitor.iname));
             else Take(monitor, Group(monitor.tag) ?? OneOrNone(FindUnitByUniqueName(monitor.tag)));
         }
@@ -49,7 +54,7 @@ public sealed partial class BattleCore
         void Take(UnitMonitorCondition monitor, IEnumerable<Unit> units)
         {
             foreach (var unit in units)
-                left = Math.Min(left, monitor.turn - unit.ActionCount);
+                left = Math.Min(left, monitor.turn - Math.Max(unit.ActionCount, taken));
         }
     }
 

@@ -94,6 +94,15 @@ public sealed partial class BattleCore
         public int mp_damage;
         public int hp_heal;
         public int mp_heal;
+
+        /// <summary>How many equal blows the damage consists of, each of which may miss.</summary>
+        public int blows = 1;
+
+        /// <summary>How much luck may take from the damage, or add to it.</summary>
+        public int luck;
+
+        /// <summary>What a bar shows as lost. While luck may still save the unit, a little is left.</summary>
+        public int ShownLoss => unit.GetCurrentHP() is > 1 and var hp && hp_damage >= hp && hp_damage - luck < hp ? (int)hp - 1 : hp_damage;
         public int avoid;
         public int critical;
         public int reaction;

@@ -49,8 +49,10 @@ public partial class SceneBattle
     /// <summary>Among others that look alike, shows whose fall wins the battle.</summary>
     private void MarkChief(TacticsUnitController figure)
     {
-        if (figure.Unit is { IsRaidBoss: false } unit && unit.Side == EUnitSide.Enemy && unit.EventTrigger is { EventType: EEventType.Win }) Copy(mChiefMark).OrNull()?.Transform.SetParent(figure.HPGaugeTransform, keepWorld: false);
+        if (IsChief(figure.Unit!)) Copy(mChiefMark).OrNull()?.Transform.SetParent(figure.HPGaugeTransform, keepWorld: false);
     }
+
+    private static bool IsChief(Unit unit) => unit is { IsRaidBoss: false, Side: EUnitSide.Enemy, EventTrigger.EventType: EEventType.Win };
 
     /// <summary>A thing that breaks has a model for each stage of damage.</summary>
     private static IEnumerator LoadDamageStages(TacticsUnitController figure)

@@ -35,6 +35,8 @@ public partial class SceneBattle
 
     public void ShowBreakObjHPGauges() => ShowHPGauges(static unit => unit.IsBreakObj);
 
+    private void ShowChiefHPGauge() => ShowHPGauges(static unit => IsChief(unit) && !unit.IsDead);
+
     public void ShowAllHPGauges()
     {
         ShowPlayerHPGauges();

@@ -35,19 +35,11 @@ public partial class SceneBattle
         battle.MapStart();
         mIsResumed = battle.CheckEnableSuspendStart() && battle.LoadSuspendData();
         if (mIsResumed) battle.RelinkTrickGimmickEvents();
-        var (own, ownShown) = Remaining(battle.CurrentMap?.WinMonitorCondition);
-        var (foes, foesShown) = Remaining(battle.CurrentMap?.LoseMonitorCondition);
-        RemainingActionCountEnable(ownShown, foesShown);
-        RemainingActionCountSet(own, foes);
+        RemainingActionCountEnable(Counts(battle.CurrentMap?.WinMonitorCondition), Counts(battle.CurrentMap?.LoseMonitorCondition));
+        TellActionsLeft();
         GotoState<State_LoadMapV2>();
 
-        (uint Count, bool Shown) Remaining(QuestMonitorCondition? condition)
-        {
-            if (condition is null) return (0, false);
-            int count = battle.GetRemainingActionCount(condition);
-            if (count > 0 && battle.ActionCountTotal == 0) count--; // turns count as they begin, and none has
-            return ((uint)count, battle.CheckEnableRemainingActionCount(condition) && count != -1);
-        }
+        bool Counts(QuestMonitorCondition? condition) => battle.CheckEnableRemainingActionCount(condition) && battle.GetRemainingActionCount(condition) != -1;
     }
 
     public void BeginLoadMapAsync()

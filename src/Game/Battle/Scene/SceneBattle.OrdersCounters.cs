@@ -54,6 +54,12 @@ public partial class SceneBattle
         }
     }
 
+    private void TellActionsLeft()
+    {
+        if (Core.CurrentMap is { } map)
+            RemainingActionCountSet((uint)Core.GetShownActionCount(map.WinMonitorCondition), (uint)Core.GetShownActionCount(map.LoseMonitorCondition));
+    }
+
     /// <summary>Foes that fall count for the player's missions, except in a tutorial.</summary>
     public void OnUnitDeath(Unit unit)
     {

@@ -56,6 +56,9 @@ public partial class SceneBattle
     private IEnumerable<Unit> WaitingReserves =>
         Core.Player.Where(unit => !Core.StartingMembers.Contains(unit) && unit is { IsDead: false, IsEntry: true, IsSub: true });
 
+    /// <summary>Before an order is given, a step costs nothing.</summary>
+    internal bool TakeStepBack() => mMoveInput?.TakeBack() == true;
+
     public void GotoInputMovement()
     {
         mBattleUI!.OnInputMoveStart();
@@ -157,6 +160,14 @@ public partial class SceneBattle
         mIsBackSelectSkill = true;
         GotoState_WaitSignal<State_SelectSkillV2>();
         mIsBackSelectSkill = false;
+    }
+
+    private void ShowActingPlate()
+    {
+        if (mBattleUI!.TargetMain.OrNull() is not { } plate || Core.CurrentUnit is not { } unit) return;
+        plate.SetNoAction(unit);
+        TargetPlateResetHpGauge(plate, unit);
+        plate.Open();
     }
 
     public void GotoItemSelect()

@@ -141,7 +141,7 @@ public partial class SceneBattle
         foreach (var entry in result.targets)
         {
             if (FindUnitController(entry.unit) is not { } hit) continue;
-            long left = entry.unit.GetCurrentHP() - (result.skill!.IsMhmDamage() ? 0 : entry.hp_damage);
+            long left = entry.unit.GetCurrentHP() - (result.skill!.IsMhmDamage() ? 0 : entry.ShownLoss);
             hit.SetHPChangeYosou(left);
             hit.SetHPGaugeMode(TacticsUnitController.HPGaugeModes.Attack, skill, unit);
             if (target == unit) continue;

@@ -3,6 +3,9 @@ namespace VIDA;
 /// <summary>Marks the button that the back key presses. Of several, the one that appeared last and can be reached counts.</summary>
 public class BackHandler : Component
 {
+    /// <summary>May have a better use for the key than the button, and answers whether it had.</summary>
+    [NonSerialized] public Func<bool>? Instead;
+
     private static readonly List<BackHandler> mHdls = [];
 
     /// <summary>Where a finger might touch a button: a window may lie over the middle of a wide one.</summary>
@@ -29,6 +32,8 @@ public class BackHandler : Component
         if (sender is null && beside.Get<Button>() is null) return false;
         if (sender is not null && beside.Get<Graphic>() is not { Enabled: true, RaycastTarget: true }) return false;
         if (!CanBeTouched(beside) || IsCovered(beside)) return false;
+
+        if (beside is BackHandler { Instead: { } instead } && instead()) return true;
 
         // As with a finger, all that waits for a click there hears it: a button may do one thing by itself and another by its event.
         UiEvents.Send<IPointerClick>(beside.GameObject, new PointerInfo(PointerInfo.Left)

@@ -8,12 +8,17 @@ public class GradientGauge : Image
     /// <summary>How much is filled, from 0 to 1.</summary>
     public float Value = 1;
 
+    private const int LeastSeen = 26;
+
     private float mStartValue;
     private float mEndValue;
     private float mAnimateTime;
     private float mCurrentTime;
 
     public bool IsAnimating => mCurrentTime < mAnimateTime;
+
+    /// <summary>How wide the colour of what is left has to be. As long as there is something, it can be seen.</summary>
+    public static byte WeightOf(long left, long whole) => left <= 0 || whole <= 0 ? (byte)0 : (byte)Math.Clamp(left * 255 / whole, LeastSeen, 255);
 
     public void UpdateValue(float value)
     {

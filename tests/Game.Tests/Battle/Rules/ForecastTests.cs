@@ -52,4 +52,27 @@ public sealed class ForecastTests : GameTest
         Assert.NotEmpty(forecast.targets);
         Assert.Equal(wasted, forecast.IsHealingWasted);
     }
+
+    /// <summary>Two blows of 20, and luck adds up to 3 to each or takes them away.</summary>
+    [Theory]
+    [InlineData(100, 40)]
+    [InlineData(40, 39)]
+    [InlineData(35, 34)]
+    [InlineData(34, 40)]
+    public void While_luck_may_save_somebody_the_bar_leaves_a_rest(int hp, int shown)
+    {
+        using var run = new BattleRun(Scenario.Load($"""
+            rules yuragi=3
+            skill TWICE combo_num=2 combo_rate=0
+            party a 0,0 skills=TWICE
+            foe b 1,0
+            """));
+        run.Advance();
+        run.Battle.AllUnits[1].CurrentStatus.param.hp = hp;
+
+        var forecast = run.Battle.GetCommandResult(run.Battle.AllUnits[0], 0, 0, 1, 0, run.Battle.AllUnits[0].GetSkillData("TWICE")!, true);
+
+        var blow = Assert.Single(forecast.targets);
+        Assert.Equal((2, 40, shown), (blow.blows, blow.hp_damage, blow.ShownLoss));
+    }
 }

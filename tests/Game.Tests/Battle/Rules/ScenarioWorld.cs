@@ -17,6 +17,7 @@ internal sealed class ScenarioWorld
         ["revival"] = ("SkillRevival", ""),
         ["form"] = ("DynamicTransformUnit", ""),
         ["mirror"] = ("SkillManipulate", "type=Turn ini=9 max=9 dmg_type=TotalDamage ratio=100 is_elems=1,1,1,1,1,1,1"),
+        ["pierce"] = ("SkillManipulatePierce", ""),
         ["followup"] = ("SkillAdditional", ""),
         ["antishield"] = ("SkillAntiShield", ""),
         ["lastresort"] = ("SkillAutoHpJudge", ""),

@@ -57,28 +57,45 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
         Assert.Empty(faults);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Gems_that_only_a_neighbour_leaves_room_for_are_kept(bool fromOtherPlayer) => GoesOnAlike(fromOtherPlayer, """
-        buff ROOM Mp+20 timing=Eternal eff_range=NearAllyOnly
-        skill PURSE type=Passive timing=Passive eff_type=Buff target=Self t_buff=ROOM
-        party a 1,0 hp=900 inimp=0 mov=0
-        party b 0,0 mov=0 skills=PURSE
-        foe c 2,0 hp=900 mov=0
-        """);
+    private static readonly Dictionary<string, string> Battles = new()
+    {
+        ["gems that only a neighbour leaves room for"] = """
+            buff ROOM Mp+20 timing=Eternal eff_range=NearAllyOnly
+            skill PURSE type=Passive timing=Passive eff_type=Buff target=Self t_buff=ROOM
+            party a 1,0 hp=900 inimp=0 mov=0
+            party b 0,0 mov=0 skills=PURSE
+            foe c 2,0 hp=900 mov=0
+            """,
+        ["a skill that the map had somebody use who doesn't know it"] = """
+            buff HASTE Spd+50% turn=9
+            skill ROUSE eff_type=Buff target=SelfSide range=9 sonoba=1 t_buff=HASTE
+            happens ev_type=USE_SKILL skill=ROUSE su_tag=c st_tag=eall type=DamageCount ct_tag=c count=1
+            party a 1,0 hp=900 mov=0
+            foe c 2,0 hp=900 mov=0
+            """,
+        ["how long the doomed still have"] = """
+            rules death_count=6
+            cond DOOM conds=DeathSentence
+            skill CURSE eff_type=FailCondition range=4 t_cond=DOOM
+            party a 0,0 hp=900 mov=0
+            foe c 3,0 hp=900 mov=0 skills=CURSE
+            """,
+        ["whom a taunt binds"] = """
+            mind SPITE skil_prio=FailCondition,Damage
+            cond DARK conds=Blindness t=9
+            skill JEER eff_type=FailCondition range=3 t_cond=DARK ft_turn=9 count=1
+            skill SHOT range=4
+            party a 0,0 hp=900 mov=0 skills=SHOT
+            foe c 3,0 hp=900 mov=0 ai=SPITE skills=JEER
+            foe d 0,2 hp=300 def=0 mov=0
+            """,
+    };
 
-    /// <summary>A happening lets somebody use a skill that is none of theirs.</summary>
+    public static IEnumerable<object[]> Ways => Battles.Keys.SelectMany(static what => new object[][] { [what, false], [what, true] });
+
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_the_map_gave_is_kept(bool fromOtherPlayer) => GoesOnAlike(fromOtherPlayer, """
-        buff HASTE Spd+50% turn=9
-        skill ROUSE eff_type=Buff target=SelfSide range=9 sonoba=1 t_buff=HASTE
-        happens ev_type=USE_SKILL skill=ROUSE su_tag=c st_tag=eall type=DamageCount ct_tag=c count=1
-        party a 1,0 hp=900 mov=0
-        foe c 2,0 hp=900 mov=0
-        """);
+    [MemberData(nameof(Ways))]
+    public void It_is_kept(string what, bool fromOtherPlayer) => GoesOnAlike(fromOtherPlayer, Battles[what]);
 
     private static void GoesOnAlike(bool fromOtherPlayer, string battle)
     {

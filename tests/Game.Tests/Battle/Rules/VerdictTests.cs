@@ -11,6 +11,22 @@ public sealed class VerdictTests : GameTest
     }
 
     [Fact]
+    public void The_actions_left_never_go_up()
+    {
+        using var run = new BattleRun(Scenario.Load("lose actions tag=every_pall turn=4\nparty a 0,0 mov=0\nfoe b 7,0 spd=200 mov=0"));
+        List<int> shown = [Left()];
+        while (shown[^1] > 1 && run.Advance())
+        {
+            shown.Add(Left());
+            run.LetMachineCommand();
+        }
+        Assert.Equal(shown.OrderDescending(), shown);
+        Assert.Equal((3, 1), (shown[0], shown[^1]));
+
+        int Left() => run.Battle.GetShownActionCount(run.Battle.CurrentMap!.LoseMonitorCondition);
+    }
+
+    [Fact]
     public void A_prize_is_told_once_though_each_map_of_a_quest_is_judged()
     {
         using var run = new BattleRun(Scenario.Load("weapon SPOON\nparty a 0,0\nfoe b 5,0"));

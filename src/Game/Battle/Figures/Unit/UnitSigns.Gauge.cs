@@ -93,13 +93,13 @@ public sealed partial class UnitSigns
         }
         else if (newHP < mCachedHP)
         {
-            byte kept = (byte)(mCachedHP == 0 ? 0 : newHP * 255 / mCachedHP);
+            byte kept = GradientGauge.WeightOf(newHP, mCachedHP);
             if (newHP == 0) main.UpdateColors(DamageColor with { A = 255 });
             else main.UpdateColors(BaseColor with { A = kept }, DamageColor with { A = (byte)(255 - kept) });
         }
         else if (newHP > mCachedHP)
         {
-            byte kept = (byte)(mCachedHP * 255 / newHP);
+            byte kept = GradientGauge.WeightOf(mCachedHP, newHP);
             main.UpdateValue(Share(newHP, most));
             main.UpdateColors(BaseColor with { A = kept }, HealColor with { A = (byte)(255 - kept) });
         }

@@ -117,6 +117,7 @@ public partial class InGameMenu : Screen
     protected override void Start()
     {
         if (Scene is { CurrentQuest: { } quest } scene) Prepare(scene, quest);
+        if (Door.OrNull()?.InChildren<BackHandler>(inactive: true) is { } key) key.Instead = static () => Scene is { } scene && scene.TakeStepBack();
         GameUtility.SetGameObjectActive(DebugButton, false);
         var played = Scene?.CurrentQuest;
         if (played is not null && MissionButton)

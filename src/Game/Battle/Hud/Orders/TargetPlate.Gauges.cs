@@ -73,9 +73,7 @@ public partial class TargetPlate
             return;
         }
         if (change > 0) param.Current = Math.Min(current + change, max);
-        double kept = change < 0 ? (double)(current + change) / (current == 0 ? 1 : current)
-            : (double)current / (param.Current == 0 ? 1 : param.Current);
-        byte share = (byte)(Math.Clamp(kept, 0, 1) * 255);
+        byte share = change < 0 ? GradientGauge.WeightOf(current + change, current) : GradientGauge.WeightOf(current, param.Current);
         param.Colors = [own with { A = share }, (change < 0 ? damage : heal) with { A = (byte)(255 - share) }];
     }
 

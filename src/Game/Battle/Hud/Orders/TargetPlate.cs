@@ -73,6 +73,9 @@ public partial class TargetPlate : Component
         Describe(unit, cond_hit_lists);
     }
 
+    /// <summary>Each blow may miss by itself, so their sum would promise too much.</summary>
+    public void TellBlows(int count, int damage) => SetTextValue(DamageOutPut, $"{count} × {Written.Number(damage)}");
+
     public void SetHealAction(Unit? unit, int heal, int critical, int hit)
     {
         ShowForecast(heal: true, damage: false, critical: false, hit: false, plate: true);

@@ -5,7 +5,13 @@ public class TouchController : Component, IPointerDown, IPointerUp, IDrag, IScro
 {
     private const float DragStartThreshold = 0.1f;
 
+    /// <summary>Whoever holds the other button longer looks round, even if the view hardly moves.</summary>
+    private const float OtherClickTime = 0.35f;
+
     public ClickEvent? OnClick;
+
+    /// <summary>A short click with the right button.</summary>
+    public Action? OnOtherClick;
     public DragEvent? OnDragDelegate;
     public DragEvent? OnDragEndDelegate;
 
@@ -23,7 +29,7 @@ public class TouchController : Component, IPointerDown, IPointerUp, IDrag, IScro
 
     private Vector2 mClickPos;
     private Vector2 mDragStart;
-    private bool mMultiTouched;
+    private bool mMultiTouched, mIsOther;
     private bool mIsTouching;
     private float mPointerDownTime;
     private float mClickRadiusThreshold = 5;
@@ -49,7 +55,8 @@ public class TouchController : Component, IPointerDown, IPointerUp, IDrag, IScro
 
     public void OnPointerDown(PointerInfo p)
     {
-        mMultiTouched = false;
+        mIsOther = DeviceInput.Held(1) && !DeviceInput.Held(0);
+        mMultiTouched = mIsOther || DeviceInput.Held(2); // seen here too, since the next frame may already let go
         mIsTouching = true;
         mClickPos = p.Position;
         DragDelta = Velocity = AngularVelocity = default;
@@ -73,9 +80,10 @@ public class TouchController : Component, IPointerDown, IPointerUp, IDrag, IScro
 
     public void OnPointerUp(PointerInfo p)
     {
+        bool clicked = p.RawPressed == GameObject;
         mIsTouching = false;
-        if (p.RawPressed == GameObject && !mMultiTouched && Vector2.Distance(p.Position, mClickPos) <= mClickRadiusThreshold)
-            OnClick?.Invoke(p.Position);
+        if (clicked && mIsOther && !p.Dragging && Clock.UnscaledNow - mPointerDownTime <= OtherClickTime) OnOtherClick?.Invoke();
+        else if (clicked && !mMultiTouched && Vector2.Distance(p.Position, mClickPos) <= mClickRadiusThreshold) OnClick?.Invoke(p.Position);
         OnDragEndDelegate?.Invoke();
     }
 

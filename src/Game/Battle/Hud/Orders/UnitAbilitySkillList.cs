@@ -91,6 +91,7 @@ public class UnitAbilitySkillList : Component
         {
             shown.SetSkillCount(mUnit.GetSkillUseCount(skill), mUnit.GetSkillUseCountMax(skill), !mUnit.GetSkillUseCount().ContainsKey(skill));
             shown.SetCastSpeed(skill.CastSpeed);
+            shown.TellMissing(mUnit.GetSkillUsedCost(skill) - mUnit.Gems);
         }
         return item;
     }

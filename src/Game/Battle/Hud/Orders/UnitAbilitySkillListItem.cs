@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>How often the skill of a row can still be used, and how fast it is cast.</summary>
+/// <summary>How often the skill of a row can still be used, how fast it is cast, and how many jewels are missing for it.</summary>
 public class UnitAbilitySkillListItem : Component
 {
     public GameObject? MaxObject;
@@ -9,6 +9,7 @@ public class UnitAbilitySkillListItem : Component
     public GameObject? NoLimitObject;
     public GameObject? CastSpeedObject;
     public GameObject? SpeedObject;
+    public Label? Missing;
 
     public void SetSkillCount(int remaining, int limit, bool noLimit)
     {
@@ -17,6 +18,12 @@ public class UnitAbilitySkillListItem : Component
         if (noLimit) return;
         GameUtility.SetText(MaxObject, limit);
         GameUtility.SetText(RemainObject, remaining);
+    }
+
+    public void TellMissing(int jewels)
+    {
+        GameUtility.SetGameObjectActive(Missing, jewels > 0);
+        GameUtility.SetText(Missing, LocalizedText.Get("quest.JEWELS_SHORT", jewels));
     }
 
     public void SetCastSpeed(int speed)

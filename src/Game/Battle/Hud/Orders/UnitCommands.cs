@@ -36,12 +36,6 @@ public partial class UnitCommands : Component
     public float DonutsAnglePerItem;
     public float DonutsAngleStart;
 
-    /// <summary>Where the command stands, larger than the others, that is likely to come next.</summary>
-    public RectTransform? NextPlace;
-    public float AttackScale = 1, EndScale = 1;
-
-    private bool? mFoeInReach;
-    private Transform? mRing;
     private bool mIsEnableUnitChgButton;
     private bool mIsActiveUnitChgButton;
 
@@ -80,14 +74,13 @@ public partial class UnitCommands : Component
     public bool IsEnableUnitChgButton => mIsEnableUnitChgButton;
     public bool IsActiveUnitChgButton => mIsActiveUnitChgButton;
 
-    /// <summary>Whoever can strike will want to; the others are about to end their turn.</summary>
+    /// <summary>Whoever can strike will want to.</summary>
     public bool FoeInReach
     {
         set
         {
-            if (mFoeInReach == value || !NextPlace) return;
-            mFoeInReach = value;
-            PlaceNext();
+            OtherLook.Wear(AttackButton.OrNull()?.Transform, value);
+            OtherLook.Wear(RenkeiButton.OrNull()?.Transform, value);
         }
     }
 
@@ -104,7 +97,6 @@ public partial class UnitCommands : Component
             GameUtility.SetGameObjectActive(EndButton, Has(ButtonTypes.Misc));
             GameUtility.SetGameObjectActive(MapButton, Has(ButtonTypes.Map));
             if (mIsEnableUnitChgButton) EnableUnitChgButton(acts, false);
-            PlaceNext();
             FitRing();
 
             bool Has(ButtonTypes type) => (value & type) != 0;
@@ -167,28 +159,6 @@ public partial class UnitCommands : Component
 
     private static void SetButtonEvent(GameObject? o, ClickEvent clicked) =>
         o.OrNull()?.InChildren<Button>(inactive: true)?.Clicked.Add(() => clicked());
-
-    private void PlaceNext()
-    {
-        if (!NextPlace || !AttackButton || !EndButton) return;
-        if (!mRing) mRing = AttackButton!.Transform.Parent;
-        bool attacks = mFoeInReach == true && (IsShown(AttackButton) || IsShown(RenkeiButton));
-        Put(RenkeiButton, attacks, AttackScale);
-        Put(AttackButton, attacks, AttackScale);
-        Put(EndButton, !attacks, EndScale);
-        if (attacks) return;
-        RenkeiButton.OrNull()?.Transform.SiblingIndex = 0;
-        AttackButton!.Transform.SiblingIndex = 0;
-    }
-
-    private void Put(GameObject? button, bool next, float scale)
-    {
-        if (!button) return;
-        var place = next ? NextPlace! : mRing!;
-        if (button!.Transform.Parent != place) button.Transform.SetParent(place, keepWorld: false);
-        button.Transform.LocalScale = new(next ? scale : 1);
-        if (next) ((RectTransform)button.Transform).AnchoredPosition = default;
-    }
 
     private static bool IsShown(GameObject? button) => button.OrNull()?.Active == true;
 

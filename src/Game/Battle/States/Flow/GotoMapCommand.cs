@@ -62,7 +62,11 @@ public partial class SceneBattle
     /// <summary>The machine orders the unit.</summary>
     private class State_MapCommandAI : State<SceneBattle>
     {
-        public override void Begin(SceneBattle self) => self.ShowUnitCursorOnCurrent();
+        public override void Begin(SceneBattle self)
+        {
+            self.ShowUnitCursorOnCurrent();
+            self.ShowChiefHPGauge(); // whoever only watches wants to know, too, whom it is about
+        }
 
         public override void Update(SceneBattle self)
         {

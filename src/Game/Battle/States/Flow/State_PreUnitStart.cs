@@ -42,11 +42,7 @@ public partial class SceneBattle
             if (battle is { IsUnitRestart: false, CurrentUnit: { IsDead: false } next }) self.ShowUnitCursor(next); // mostly theirs is what is over
             self.TellWhatIsOver(before);
             if (battle.IsUnitRestart) yield break;
-            if (battle.CurrentMap is { } map)
-            {
-                self.RemainingActionCountSet(
-                    (uint)battle.GetRemainingActionCount(map.WinMonitorCondition), (uint)battle.GetRemainingActionCount(map.LoseMonitorCondition));
-            }
+            self.TellActionsLeft();
             if (battle.IsRankingQuest) self.RankingQuestActionCountSet((uint)battle.ActionCountTotal);
             if (self.IsPlayingPreCalcResultQuest) self.ArenaActionCountSet(battle.ArenaActionCount);
             if (self.FindUnitController(battle.CurrentUnit) is { Unit: { } unit } figure)

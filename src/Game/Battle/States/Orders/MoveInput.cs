@@ -26,6 +26,9 @@ public abstract class MoveInput
     {
     }
 
+    /// <summary>Takes back where the figure has gone. False if it is still where the turn began.</summary>
+    public virtual bool TakeBack() => false;
+
     public virtual void Reset()
     {
     }

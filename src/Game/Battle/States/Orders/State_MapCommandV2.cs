@@ -50,10 +50,7 @@ public partial class SceneBattle
                 if (range is not null) self.mTacticsSceneRoot!.ShowGridLayer(GRIDLAYER_SHATEI, range, GameSettings.Instance.Colors.AttackArea, true);
             }
             ShowNext(self);
-            if (self.mBattleUI.TargetMain.OrNull() is not { } plate) return;
-            plate.SetNoAction(mCurrentUnit);
-            plate.ResetHpGauge((int)mCurrentUnit.Side, mCurrentUnit.GetCurrentHP(), mCurrentUnit.GetMaximumHP());
-            plate.Open();
+            self.ShowActingPlate();
         }
 
         public override void Update(SceneBattle self)

@@ -19,12 +19,14 @@ public partial class SceneBattle
             if (mSkillList) mSkillList!.OnSelectSkill = OnSelectSkill;
             self.mOnRequestStateChange = OnStateChange;
             self.StepToNear(unit);
+            self.ShowActingPlate(); // with the jewels that the skills are paid with
         }
 
         public override void End(SceneBattle self)
         {
             self.mOnRequestStateChange = null;
             if (mSkillList) mSkillList!.OnSelectSkill = null;
+            self.mBattleUI.OrNull()?.TargetMain.OrNull()?.Close();
         }
 
         private void OnSelectSkill(SkillData skill)

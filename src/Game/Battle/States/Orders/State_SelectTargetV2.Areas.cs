@@ -74,8 +74,15 @@ public partial class SceneBattle
                 ESkillTarget.SelfSide or ESkillTarget.SelfSideNotSelf when foe => "quest.AIM_ALLIES",
                 ESkillTarget.EnemySide when !foe => "quest.AIM_FOES",
                 ESkillTarget.NotSelf or ESkillTarget.SelfSideNotSelf when aim == mUnit => "quest.AIM_OTHERS",
-                _ => IsGridSelectable(aim) ? null : "quest.AIM_FAR",
+                _ when !IsGridSelectable(aim) => "quest.AIM_FAR",
+                _ => skill is { IsTargetTeleport: true, TeleportSkillPos: eTeleportSkillPos.Back } && !Lands(skill, aim) ? "quest.AIM_BEHIND" : null,
             };
+        }
+
+        private bool Lands(SkillData skill, Unit target)
+        {
+            Core.GetTeleportGrid(mUnit, Here.x, Here.y, target, skill, out bool lands);
+            return lands;
         }
 
         private void SetTargetSubArrow(int count)
@@ -117,7 +124,7 @@ public partial class SceneBattle
             }
             figure.SetHPGaugeMode(HPGaugeModes.Attack, result.skill, mUnit);
             if (result.skill.IsMhmDamage()) figure.SetHPChangeYosou(hp, entry.hp_damage);
-            else figure.SetHPChangeYosou(hp - entry.hp_damage);
+            else figure.SetHPChangeYosou(hp - entry.ShownLoss);
         }
 
         /// <summary>Shows on the acting unit's plate and gauge what it pays.</summary>

@@ -133,7 +133,7 @@ public partial class SceneBattle
             var unit = chosen.unit;
             if (skill.IsHealSkill())
             {
-                main.SetHealAction(mUnit, unit.GetCurrentHP() < unit.GetMaximumHP() ? chosen.hp_heal : 0, 0, 0); // whoever is unhurt gains nothing
+                main.SetHealAction(mUnit, (int)Math.Min(chosen.hp_heal, Math.Max(unit.GetMaximumHP() - unit.GetCurrentHP(), 0)), 0, 0); // nobody gains more than he lacks
                 sub?.SetHpGaugeParam((int)unit.Side, unit.GetCurrentHP(), unit.GetMaximumHP(), 0, chosen.hp_heal);
             }
             else if (skill.IsDamagedSkill() || skill.EffectType == SkillEffectTypes.Debuff)
@@ -141,7 +141,8 @@ public partial class SceneBattle
                 int damage = chosen.hp_damage < 1 ? chosen.mp_damage : chosen.hp_damage, hit = 100 - chosen.avoid;
                 if (skill.IsNormalAttack()) main.SetAttackAction(mUnit, damage, chosen.critical, hit, chosen.cond_hit_lists);
                 else main.SetSkillAction(mUnit, damage, 0, hit, chosen.cond_hit_lists);
-                sub?.SetHpGaugeParam((int)unit.Side, unit.GetCurrentHP(), unit.GetMaximumHP(), chosen.hp_damage, 0, skill.IsMhmDamage());
+                if (chosen.blows > 1) main.TellBlows(chosen.blows, damage / chosen.blows);
+                sub?.SetHpGaugeParam((int)unit.Side, unit.GetCurrentHP(), unit.GetMaximumHP(), chosen.ShownLoss, 0, skill.IsMhmDamage());
             }
             else
             {

@@ -93,7 +93,7 @@ public partial class SceneBattle
         {
             if (UI.TargetSub.OrNull() is not { } sub) return;
             var (side, hp, max) = ((int)entry.unit.Side, entry.unit.GetCurrentHP(), entry.unit.GetMaximumHP());
-            if (result.skill.IsDamagedSkill()) sub.SetHpGaugeParam(side, hp, max, entry.hp_damage, 0, result.skill.IsMhmDamage());
+            if (result.skill.IsDamagedSkill()) sub.SetHpGaugeParam(side, hp, max, entry.ShownLoss, 0, result.skill.IsMhmDamage());
             else sub.SetHpGaugeParam(side, hp, max, 0, entry.hp_heal);
             sub.UpdateHpGauge();
         }

@@ -225,13 +225,10 @@ public partial class SceneBattle
                     valid = IsGridSelectable(target);
                 }
             }
-            if (Skill is { IsTargetTeleport: true })
-            {
-                Core.GetTeleportGrid(mUnit, Here.x, Here.y, target, Skill, out bool lands);
-                valid &= lands;
-            }
+            bool leaps = Skill is { IsTargetTeleport: true };
+            if (leaps) valid &= Lands(Skill!, target);
             self.UIParam_TargetValid = valid;
-            SetYesButtonEnable(valid);
+            SetYesButtonEnable(valid, leaps ? target : null);
         }
 
         private void OnClickGrid(Grid cell)

@@ -74,6 +74,7 @@ public partial class SceneBattle
             Scene.ResetMoveCamera();
             var touch = Scene.mTouchController!;
             touch.OnClick += OnClick;
+            touch.OnOtherClick += OnOtherClick;
             touch.OnDragEndDelegate += OnDragEnd;
             Scene.RecalcAttackTargets(cell.x, cell.y, out mShateiGrid);
         }
@@ -83,6 +84,7 @@ public partial class SceneBattle
             if (Scene.mTouchController.OrNull() is { } touch)
             {
                 touch.OnClick -= OnClick;
+                touch.OnOtherClick -= OnOtherClick;
                 touch.OnDragEndDelegate -= OnDragEnd;
             }
             Scene.m_AllowCameraTranslation = true;
@@ -93,6 +95,15 @@ public partial class SceneBattle
             mController.WalkableField = null;
             Scene.HideUnitCursor(Unit);
             Scene.mTacticsSceneRoot!.HideGridLayer(GRIDLAYER_MOVABLE);
+        }
+
+        public override bool TakeBack()
+        {
+            if (Scene.Core.EntryBattleMultiPlayTimeUp || !IsBusy && Cell == new IntVector2(Unit.x, Unit.y)) return false;
+            if (mController.IsPlayingFieldAction) return true; // nobody turns round in the air
+            mController.StopRunning();
+            Reset();
+            return true;
         }
 
         /// <summary>The figure returns to its unit, whose cell is always free.</summary>
@@ -233,6 +244,11 @@ public partial class SceneBattle
         private void SendDestination(bool send) => Scene.SendInputGridXY(Unit, mSteering.DestX, mSteering.DestY, Unit.Direction, send);
 
         private void OnDragEnd() => SendDestination(true);
+
+        private void OnOtherClick()
+        {
+            if (Scene.IsControlBattleUI(eMaskBattleUI.VS_GRID_TAP)) TakeBack();
+        }
 
         private void OnClick(Vector2 screenPosition)
         {
