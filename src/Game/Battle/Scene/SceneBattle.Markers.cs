@@ -25,23 +25,13 @@ public partial class SceneBattle
         set => mUnitMarkerTemplates[(int)UnitMarkerTypes.Target] = value;
     }
 
-    /// <summary>Shows the ring of a unit. Large units show theirs beside it, so that one sees what ground they take, but fainter: it isn't their turn.</summary>
-    public void ShowUnitCursor(Unit unit)
-    {
-        ShowUnitCursor(unit, SideColor(unit));
-        foreach (var other in LargeUnits(unit)) ShowUnitCursor(other, SideColor(other) with { A = 0.3f });
-    }
+    public void ShowUnitCursor(Unit unit) => ShowUnitCursor(unit, SideColor(unit));
 
     public void ShowUnitCursor(Unit? unit, Color color) => FindUnitController(unit).OrNull()?.ShowCursor(UnitCursor, color);
 
     public void HideUnitCursor(Unit? unit) => HideUnitCursor(FindUnitController(unit));
 
-    public void HideUnitCursor(TacticsUnitController? controller)
-    {
-        if (!controller) return;
-        controller!.HideCursor();
-        foreach (var other in LargeUnits(controller.Unit)) FindUnitController(other).OrNull()?.HideCursor();
-    }
+    public void HideUnitCursor(TacticsUnitController? controller) => controller.OrNull()?.HideCursor();
 
     public void ShowUnitCursorOnCurrent()
     {
@@ -149,8 +139,6 @@ public partial class SceneBattle
         marker.Transform.SetParent(null, keepWorld: false); // else it would grow with every unit that it was over
         GameUtility.SetLayer(marker, GameUtility.LayerHidden, true);
     }
-
-    private IEnumerable<Unit> LargeUnits(Unit? except) => Battle?.Units.Where(unit => unit != except && !unit.IsNormalSize) ?? [];
 
     // Shows those that nobody stands on.
     private TacticsUnitController? FindGimmickBelow(TacticsUnitController unit)

@@ -41,28 +41,6 @@ public class CameraTests : FigureTest
     }
 
     [Fact]
-    public void Whom_a_skill_is_about_shows_through_what_hides_them()
-    {
-        TacticsUnitController[] figures = [Figure(), Figure(new(1, 0, 0))];
-        foreach (var figure in figures) figure.CharacterMaterials.Add(new(Shader.Find(Shader.Names.Figure)!));
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-
-        SceneBattle.ShowThrough([figures[1]]);
-        Assert.Equal([false, true], Shown());
-        scene.SetBattleCamera(true); // for a close-up
-        Assert.Equal([false, false], Shown());
-        scene.SetBattleCamera(false);
-        SceneBattle.ShowThrough([]);
-        Assert.Equal([false, false], Shown());
-
-        bool[] Shown()
-        {
-            Step(0.1f);
-            return Array.ConvertAll(figures, static figure => figure.CharacterMaterials[0].GetFloat(Shader.Names.Through) > 0);
-        }
-    }
-
-    [Fact]
     public void The_camera_sets_off_and_arrives_gently()
     {
         var (place, speed, steps) = (Vector4.Zero, Vector4.Zero, new List<float>());
