@@ -49,7 +49,7 @@ internal static class Stages
 
     /// <summary>Each ground, laid so that users stand on a level place of it that nothing hides.</summary>
     [Tree("SkillBG/Grounds")]
-    private static IEnumerable<(string Name, GameObject Tree)> AllGrounds() => Grounds.All().Select(static ground =>
+    private static IEnumerable<(string Name, GameObject Tree)> AllGrounds() => Grounds.All().Where(static ground => File.Exists(Path.Combine(Paths.Data, "Resources", "LocalMaps", ground.Name + ".json"))).Select(static ground =>
     {
         var map = Maps.Map(ground.Name, ground.Tree);
         Objects.DestroyNow(map.Get<TacticsSceneCamera>());

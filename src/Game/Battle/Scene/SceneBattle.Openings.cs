@@ -6,8 +6,8 @@ public partial class SceneBattle
     /// <summary>As many as the map's shader knows.</summary>
     private const int MostOpenings = 8;
 
-    /// <summary>How far an opening reaches beyond the middle of a figure, in its heights.</summary>
-    private const float Reach = 0.85f;
+    /// <summary>How far an opening reaches beyond head and feet.</summary>
+    private const float Margin = 0.35f;
 
     private readonly Dictionary<TacticsUnitController, float> mOpenings = [];
 
@@ -24,7 +24,7 @@ public partial class SceneBattle
             mOpenings[figure] = share + Math.Clamp(goal - share, -Clock.Delta * 4, Clock.Delta * 4);
         }
         var places = mOpenings.Where(static opening => opening.Key && opening.Value > 0).Take(MostOpenings)
-            .Select(static opening => new Vector4(opening.Key.CenterPosition, opening.Key.Height * Reach * opening.Value));
+            .Select(static opening => new Vector4(opening.Key.CenterPosition, (opening.Key.Height / 2 + Margin) * opening.Value));
         Shader.Globals.SetVectors(Shader.Names.Openings, [.. places, .. new Vector4[MostOpenings]]);
     }
 

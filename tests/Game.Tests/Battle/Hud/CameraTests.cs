@@ -1,8 +1,6 @@
-using VIDA.Tests.Battle.Figures;
-
 namespace VIDA.Tests.Battle.Hud;
 
-public class CameraTests : FigureTest
+public class CameraTests : GameTest
 {
     [Theory]
     [InlineData(-45, 0, 0, 7.07f, -7.07f)]
