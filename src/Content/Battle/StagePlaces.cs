@@ -16,14 +16,12 @@ internal static class StagePlaces
     {
         var parts = Array.ConvertAll(["tops", "cliffs", "things"], part => MeshFile.Read(File.ReadAllBytes(Path.Combine(Paths.Data, "Resources", "Maps", ground, part + ".mesh"))).Tree);
         var size = MeshFile.Read(File.ReadAllBytes(Path.Combine(Paths.Data, "Resources", "Maps", ground, "tops.mesh"))).Bounds;
-        var eye = Stages.Still.Pose.Place;
         var places = from x in Steps(size.Min.X, size.Max.X) from z in Steps(size.Min.Z, size.Max.Z) select OnGround(new(x, 0, z));
         return places.MaxBy(Worth);
 
         Vector3 OnGround(Vector3 place) => place with { Y = Above - Way(place with { Y = Above }, -Vector3.UnitY) };
 
-        float Worth(Vector3 place) => Around.Count(spot => Way(place + eye, Vector3.Normalize(spot - eye)) < float.MaxValue)
-            - 10 * Bodies.Count(body => Way(place + eye, body - eye) < 1)
+        float Worth(Vector3 place) => Stages.Eyes.Sum(eye => Around.Count(spot => Way(place + eye, spot - eye) < float.MaxValue) - 10 * Bodies.Count(body => Way(place + eye, body - eye) < 1))
             - 20 * Feet.Count(foot => Math.Abs(OnGround(place + foot).Y - place.Y) > Level);
 
         float Way(Vector3 from, Vector3 along)

@@ -10,11 +10,14 @@ internal static class Stages
     /// <summary>How far user and target stand from each other.</summary>
     public const float Apart = 1.15f;
 
-    /// <summary>So many times as much room has whoever fights somebody two tiles wide.</summary>
-    private const float LargeRoom = 1.7f;
+    /// <summary>The same with somebody two tiles wide, and so many times further away is the camera then.</summary>
+    private const float LargeApart = 1.95f, LargeRoom = 2.1f;
 
     /// <summary>The stage for targets of more than one tile.</summary>
     public const string Large = "large";
+
+    /// <summary>From where the camera looks while it stands still, from the user of a skill.</summary>
+    public static Vector3[] Eyes => [Still.Pose.Place, Still.Pose.Place * LargeRoom];
 
     /// <summary>How the camera looks at both while it stands still.</summary>
     public static readonly Flights.Stop Still = new(Apart / 2, 0.75f, 8, -14, 9);
@@ -28,15 +31,15 @@ internal static class Stages
     [Tree("SkillBG")]
     private static IEnumerable<(string Name, GameObject Tree)> All()
     {
-        foreach (string name in (string[])["steps", "vault", "quay", "meadow"]) yield return (name, Stage(1));
-        yield return (Large, Stage(LargeRoom));
+        foreach (string name in (string[])["steps", "vault", "quay", "meadow"]) yield return (name, Stage(Apart, 1));
+        yield return (Large, Stage(LargeApart, LargeRoom));
     }
 
-    private static GameObject Stage(float room)
+    private static GameObject Stage(float apart, float room)
     {
         var stage = new GameObject("Stage").Add<BattleSceneSettings>();
         stage.Room = room;
-        (stage.PlayerStart2, stage.PlayerStart1) = (Mark("User", 0), Mark("Target", Apart * room));
+        (stage.PlayerStart2, stage.PlayerStart1) = (Mark("User", 0), Mark("Target", apart));
         return stage.GameObject;
 
         Transform Mark(string name, float along)

@@ -11,11 +11,12 @@ uniform vec4 _openings[8];                  // the middle of whom one must see, 
 
 // How much is left of a place that hides somebody: it stands before them, and higher than their feet.
 float leftBefore() {
+    const vec3 slim = vec3(1.25, 1, 1.25);
     float left = 1.;
     for (int i = 0; i < 8 && _openings[i].w > 0.; i++) {
         vec3 way = _openings[i].xyz - uEye, here = position - uEye;
         float near = dot(here, way) / dot(way, way);
-        if (near < 1. && position.y > _openings[i].y - _openings[i].w * .6) left = min(left, smoothstep(.7, 1., distance(here / near, way) / _openings[i].w));
+        if (near < 1. && position.y > _openings[i].y - _openings[i].w * .6) left = min(left, smoothstep(.7, 1., length((here / near - way) * slim) / _openings[i].w));
     }
     return mix(.2, 1., left);
 }

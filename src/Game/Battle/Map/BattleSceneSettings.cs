@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>The top of a place where skills show from nearby.</summary>
 public class BattleSceneSettings : SceneRoot
 {
-    /// <summary>How far apart they stand, and how far the camera from them, as a multiple of the usual.</summary>
+    /// <summary>So many times further than usual the camera is away.</summary>
     public float Room = 1;
     public Transform? PlayerStart1;
     public Transform? PlayerStart2;

@@ -152,4 +152,20 @@ public partial class SceneBattle
         }
         return null;
     }
+
+    private void PlaceBlockedMark(Camera cam)
+    {
+        if (mBlockedGridMarker.OrNull() is not { Transform: RectTransform rect } mark) return;
+        if (!mDisplayBlockedGridMarker)
+        {
+            GameUtility.ToggleGraphic(mark, true);
+        }
+        else if (FindUnitController(mBattle?.CurrentUnit).OrNull() is { } unit && rect.Parent is RectTransform area)
+        {
+            var place = mGridDisplayBlockedGridMarker is { } cell ? CalcGridCenter(cell) + Vector3.UnitY * unit.Height * 0.5f : unit.CenterPosition;
+            var point = cam.ToScreen(place);
+            if (area.ToLocal(new Vector2(point.X, point.Y), out var local)) rect.LocalPosition = new(local, 0);
+        }
+        mark.Get<Animator>()?.SetBool("visible", mDisplayBlockedGridMarker);
+    }
 }

@@ -39,6 +39,23 @@ public class CameraTests : GameTest
     }
 
     [Fact]
+    public void Mist_goes_off_as_far_as_the_camera_steps_back()
+    {
+        var air = new GameObject("Air");
+        air.Transform.LocalScale = new(1000);
+        var mist = air.Add<AmbientLightSettings>();
+        (mist.FogStartDistance, mist.FogEndDistance) = (22, 48);
+        var hook = new GameObject("Camera", typeof(Camera), typeof(TargetCamera)).Add<CameraHook>();
+        for (int i = 0; i < 15; i++) GameLoop.Step(0.1);
+        Assert.Equal([22, 22, 32], new float[] { 10, 18, 28 }.Select(distance =>
+        {
+            hook.Get<TargetCamera>()!.CameraDistance = distance;
+            hook.BeforeRender();
+            return MathF.Round(Shader.Globals.GetVector("_fogParam").X);
+        }));
+    }
+
+    [Fact]
     public void The_camera_sets_off_and_arrives_gently()
     {
         var (place, speed, steps) = (Vector4.Zero, Vector4.Zero, new List<float>());

@@ -11,7 +11,7 @@ public class OpeningsTests : FigureTest
     [InlineData(3, true, true, false)] // a close-up
     public void Ground_opens_before_whom_it_hides_from_the_player(float wall, bool isConcerned, bool isCloseUp, bool opens)
     {
-        Ground(x => x == 3 ? wall : 0);
+        Ground(x => x == 0 ? wall : 0);
         var camera = new GameObject("Camera").Add<Camera>();
         (camera.Transform.Position, camera.Transform.Rotation) = (new(-2, 5, 4), Angles.Look(new(1, -0.5f, 0)));
         var scene = new GameObject("Scene").Add<SceneBattle>();
