@@ -74,14 +74,5 @@ internal static class Marks
             pen.Fill(outer, SKColors.White.Part(0.2));
             pen.Fill(ring, SKColors.White);
         });
-        // What shows of it on bodies, whose colour may be the same: mostly its edges.
-        to.Piece("Marks/ring_through", 128, 128, default, 0, static pen =>
-        {
-            using var outer = Pen.Oct(7, 7, 114, 114, 34);
-            using var inner = Pen.Oct(20, 20, 88, 88, 27);
-            using var ring = outer.Op(inner, SKPathOp.Difference);
-            pen.Fill(ring, SKColors.White.Part(0.2));
-            pen.Stroke(outer, SKColors.White, 6);
-        });
     }
 }

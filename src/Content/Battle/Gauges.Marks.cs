@@ -5,17 +5,14 @@ namespace Content.Battle;
 // Marks that stand in the world: a ring under a unit, an arrow over it.
 internal static partial class Gauges
 {
-    private const string Square = Folder + "Marks/square", Ring = Folder + "Marks/ring", RingThrough = Folder + "Marks/ring_through", Arrow = Folder + "Marks/arrow", Bob = Folder + "Marks/bob", Sides = Folder + "Marks/side_";
+    private const string Square = Folder + "Marks/square", Ring = Folder + "Marks/ring", Arrow = Folder + "Marks/arrow", Bob = Folder + "Marks/bob", Sides = Folder + "Marks/side_";
 
     [Tree(Folder + "Cursor")]
     private static GameObject Cursor()
     {
         var cursor = Flat("Cursor", Ring);
         cursor.Transform.LocalRotation = Angles.Euler(90, 0, 0);
-        var through = Flat("Through", RingThrough);
-        through.Transform.SetParent(cursor.Transform, keepWorld: false);
         var settings = cursor.Add<UnitCursor>();
-        settings.Through = through.Get<Renderer>();
         settings.StartScale = 1.8f;
         settings.LoopScale = 1;
         settings.EndScale = 1.5f;
@@ -80,10 +77,6 @@ internal static partial class Gauges
 
     [File(Ring + ".material")]
     private static byte[] RingLook() => MaterialFile.Write(new Material(Shader.Find(Shader.Names.Cursor)!), ("_MainTex", "Skin/Marks/ring"));
-
-    [File(RingThrough + ".material")]
-    private static byte[] RingThroughLook() =>
-        MaterialFile.Write(new Material(Shader.Find(Shader.Names.AlphaParticle + " NoZTest (TwoSided)")!), ("_MainTex", "Skin/Marks/ring_through"));
 
     [File(Arrow + ".material")]
     private static byte[] ArrowLook() => MaterialFile.Write(new Material(Shader.Find(Shader.Names.AlphaParticle)!), ("_MainTex", "Skin/Marks/target"));

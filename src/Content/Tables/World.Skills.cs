@@ -280,7 +280,8 @@ public sealed partial class World
             case "look": skill.buffeff = "SB_" + from; break;
             case "way": skill.sm_id = "SM_" + from; break;
             case "scene":
-                (skill.scn, skill.isbtl, skill.motnm) = (from, 1, "great_" + skill.motnm);
+                (skill.scn, skill.scn_bu) = (from, Battle.Stages.Large);
+                (skill.isbtl, skill.motnm) = (1, "great_" + skill.motnm);
                 break;
             case "into":
                 // For two turns the user's job has another ability in the place of its first.

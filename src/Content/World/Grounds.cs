@@ -30,7 +30,8 @@ internal static class Grounds
             var mesh = Ref.To<Mesh>($"Maps/{name}/{part}");
             o.Add<MeshFilter>().Mesh = mesh;
             o.Add<MeshRenderer>().SharedMaterial = Ref.To<Material>("Maps/" + material);
-            if (solid) o.Add<MeshCollider>().Mesh = mesh;
+            var collider = o.Add<MeshCollider>();
+            (collider.Mesh, collider.OnlyHides) = (mesh, !solid);
             return o;
         }
     }

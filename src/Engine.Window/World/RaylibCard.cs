@@ -13,9 +13,6 @@ internal sealed unsafe class RaylibCard : GraphicsCard
     private const string WriteMask = "_ColorWriteMask";
     private const int AllChannels = 15;
 
-    /// <summary>A lift, as a share of the depth, that brings a figure before all that stands on a map.</summary>
-    private const float Foremost = 0.3f;
-
     private static readonly Vector3 MapSun = Vector3.Normalize(new(-0.10f, 1.05f, -0.74f));
 
     private readonly SunShadows shadows = new(MapSun);
@@ -115,16 +112,6 @@ internal sealed unsafe class RaylibCard : GraphicsCard
         Rlgl.SetCullFace(mirrored ? KeepOutside : KeepInside);
         program.Set("uOutline", new Vector4(1, pixel * area.Height / area.Width, pixel, line * view.Zoom));
         mesh.Draw(call.Part, call.Mesh.Shown);
-        if (call.Material.GetFloat(Shader.Names.Through) is not (> 0 and var share)) return;
-
-        // Once more, before everything else and full of holes: so it shows through what hides it, and looks as ever where nothing does.
-        program.Set("uLift", Foremost);
-        program.Set("uThrough", share);
-        mesh.Draw(call.Part, call.Mesh.Shown);
-        Rlgl.SetCullFace(mirrored ? KeepInside : KeepOutside);
-        program.Set("uOutline", default(Vector4));
-        mesh.Draw(call.Part, call.Mesh.Shown);
-        program.Set("uThrough", 0);
     }
 
     public override void Copy(Texture source, Material? material)

@@ -5,6 +5,9 @@ public sealed class MeshCollider : Component
 {
     internal static readonly List<MeshCollider> Solid = [];
 
+    /// <summary>It hides what is behind, but no ray finds ground there.</summary>
+    public bool OnlyHides;
+
     [Stored] private Mesh? mesh;
     private TriangleTree? tree;
     private Mesh? known;
@@ -57,7 +60,7 @@ public sealed class MeshCollider : Component
 
 public readonly record struct GroundHit(Vector3 Point, Vector3 Normal, float Distance, MeshCollider Collider);
 
-/// <summary>Finds the ground below and behind things.</summary>
+/// <summary>Finds the ground below and behind things, and what hides a place.</summary>
 public static class Physics
 {
     public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
@@ -69,10 +72,17 @@ public static class Physics
         bool found = false;
         foreach (var collider in MeshCollider.Solid)
         {
-            if ((mask >> collider.Owner.Layer & 1) == 0 || !collider.Meets(ray, ref distance, out var normal)) continue;
+            if (collider.OnlyHides || (mask >> collider.Owner.Layer & 1) == 0 || !collider.Meets(ray, ref distance, out var normal)) continue;
             found = true;
             hit = new(ray.At(distance), normal, distance, collider);
         }
         return found;
+    }
+
+    /// <summary>Whether something stands between an eye and a place.</summary>
+    public static bool IsHidden(Vector3 eye, Vector3 place)
+    {
+        float whole = 1; // of the way, since the ray is as long as that
+        return MeshCollider.Solid.Exists(collider => collider.Meets(new(eye, place - eye), ref whole, out _));
     }
 }

@@ -103,8 +103,8 @@ public sealed class Shader : Asset
         /// <summary>Bodies, heads and what they hold.</summary>
         public const string Figure = "Character/Figure";
 
-        /// <summary>The value that says how much of a figure shows through what hides it, from 0 to 1.</summary>
-        public const string Through = "_through";
+        /// <summary>The global value that says before whom maps open up; as many as their shader knows.</summary>
+        public const string Openings = "_openings";
 
         /// <summary>Tiles, cliffs, trees and houses.</summary>
         public const string Map = "BG/Map";

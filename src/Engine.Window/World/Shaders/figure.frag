@@ -8,7 +8,6 @@ uniform vec4 _hairColor0, _hairColor1;      // nothing when transparent
 uniform vec4 _directLitColor = vec4(1), _indirectLitColor = vec4(0);
 uniform vec4 _fadeColor = vec4(1), _colorMod = vec4(1), _blendColor = vec4(0), _glowColor = vec4(0);
 uniform float _glowStrength, _colorMultipler = 1.;
-uniform float uThrough;                     // so much of it shows through what hides it; nothing in the ordinary pass
 uniform float USE_FADE_COLOR, USE_COLORMOD, COLORBLEND_ON, MONOCHROME_ON, MODE_BLOOM, WITHOUT_LIM;
 
 vec3 baseColor() {
@@ -33,14 +32,7 @@ float crown(vec3 n) {
 
 void main() {
     vec3 base = baseColor();
-    float alpha = USE_FADE_COLOR > .5 ? _fadeColor.a : 1.;
-    if (uThrough > 0.) alpha = min(alpha, uThrough);
-    if (alpha < .999) {
-        // Half there means every second pixel: no order of drawing, no insides showing through.
-        const mat4 order = mat4(0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5);
-        ivec2 cell = ivec2(gl_FragCoord.xy) & 3;
-        if (alpha * 16. <= order[cell.x][cell.y]) discard;
-    }
+    if (USE_FADE_COLOR > .5) thin(_fadeColor.a);
     vec3 c;
     if (uOutline.x > .5) {
         c = inked(base);

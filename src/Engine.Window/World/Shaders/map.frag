@@ -7,6 +7,19 @@ uniform float uTime;
 uniform vec4 _ambientLight, _colorMod = vec4(1);
 uniform sampler2D _Lightmap;
 uniform vec4 _Lightmap_ST = vec4(1, 1, 0, 0);
+uniform vec4 _openings[8];                  // the middle of whom one must see, and how far from there they reach; the first without a reach ends them
+
+// How much is left of a place that hides somebody: it stands before them, and higher than their feet.
+float leftBefore() {
+    const vec3 slim = vec3(1.25, 1, 1.25);
+    float left = 1.;
+    for (int i = 0; i < 8 && _openings[i].w > 0.; i++) {
+        vec3 way = _openings[i].xyz - uEye, here = position - uEye;
+        float near = dot(here, way) / dot(way, way);
+        if (near < 1. && position.y > _openings[i].y - _openings[i].w * .6) left = min(left, smoothstep(.7, 1., length((here / near - way) * slim) / _openings[i].w));
+    }
+    return mix(.2, 1., left);
+}
 
 // 1 where nothing stands between here and the sun.
 float sunlight() {
@@ -37,6 +50,7 @@ vec2 swell() {
 void main() {
     bool painted = kind == PAINTED || kind == WATER, tile = kind == CLAY || painted;
     if (uOutline.x > .5 && tile) discard;
+    if (_openings[0].w > 0.) thin(leftBefore());
     vec3 base = painted ? color.rgb : trimmed(color.rgb);
     if (uOutline.x > .5) {
         result = finished(fogged(inked(base) * _colorMod.rgb), 0.);

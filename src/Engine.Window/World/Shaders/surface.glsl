@@ -61,6 +61,13 @@ vec3 inked(vec3 base) {
     return mix(base * base, INK, .62) * .80;
 }
 
+// Half there means every second pixel: no order of drawing, no insides showing through.
+void thin(float share) {
+    const mat4 order = mat4(0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5);
+    ivec2 cell = ivec2(gl_FragCoord.xy) & 3;
+    if (share < .999 && share * 16. <= order[cell.x][cell.y]) discard;
+}
+
 // While the picture passes run, alpha tells them how strongly a place shines: 1 not at all, 0 fully.
 vec4 finished(vec3 c, float glow) {
     return vec4(c, BGMASK_ON > .5 ? 1. - glow : 1.);

@@ -38,6 +38,7 @@ public static partial class AssetPath
     public static string SkillEffect(SkillParam skill, string? effect) => SkillEffect(string.IsNullOrEmpty(effect) ? skill.effect : effect);
     public static string SkillEffect(string? path) => "SkillEff/" + path;
     public static string SkillScene(string name) => "SkillBG/" + name;
+    public static string SkillGround(string map) => "SkillBG/Grounds/" + map;
     public static string TrickEffect(string name) => "MapGimmicks/" + name;
     public static string TrickIconUI(string? marker) => string.IsNullOrEmpty(marker) ? "PortraitsM/panel" : "PortraitsM/panel_" + marker;
     public static string WeatherIcon(string name) => "Weathers/" + name;

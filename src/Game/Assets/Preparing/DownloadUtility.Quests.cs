@@ -18,7 +18,7 @@ public static partial class DownloadUtility
         if (quest is null) return;
         if (quest.map.FirstOrDefault() is { } first)
         {
-            if (!string.IsNullOrEmpty(first.mapSceneName)) Prepare(first.mapSceneName, AssetPath.LocalMap(first.mapSceneName));
+            if (!string.IsNullOrEmpty(first.mapSceneName)) Prepare(first.mapSceneName, AssetPath.LocalMap(first.mapSceneName), AssetPath.SkillGround(first.mapSceneName));
             if (!string.IsNullOrEmpty(first.mapSetName)) Prepare(AssetPath.LocalMap(first.mapSetName));
         }
         if (!string.IsNullOrEmpty(quest.storyTextID)) Prepare(LocalizedText.GetResourcePath(quest.storyTextID));

@@ -56,11 +56,15 @@ public class CameraHook : Component, ICameraHooks
     {
         var (ambient, fog, start, end) = mCurrentAmbientState;
         bool foggy = !(mInstance.OrNull() is { mDisableFog: true }) && start < end;
-        Shader.Globals.SetVector("_fogParam", foggy ? new(start, 1 / (end - start), 0, 0) : default);
+        Shader.Globals.SetVector("_fogParam", foggy ? new(start + StepBack, 1 / (end - start), 0, 0) : default);
         if (foggy) Shader.Globals.SetColor("_fogColor", fog);
         Shader.Globals.SetColor("_ambientLight", ambient);
         Shader.Globals.SetColor("_colorMod", ColorMod);
     }
+
+    /// <summary>How much further than usual the camera is from what it looks at. Mist goes off as far, or it would lie on the map.</summary>
+    private float StepBack => this.Get<TargetCamera>() is { } orbit
+        ? Math.Max(Vector3.Distance(Transform.Position, orbit.TargetPosition) - GameSettings.Instance.GameCamera_DefaultDistance, 0) : 0;
 
     protected override void Start() => mDisableFog = false;
 

@@ -327,7 +327,11 @@ public partial class SceneBattle
         m_TargetCameraDistanceInterp = m_NewCamera = m_FullRotationCamera = true;
     }
 
-    private void DestroyCamera() => CameraHook.RemovePreCullEventListener(OnCameraPreCull);
+    private void DestroyCamera()
+    {
+        CameraHook.RemovePreCullEventListener(OnCameraPreCull);
+        Shader.Globals.SetVectors(Shader.Names.Openings, new Vector4[MostOpenings]);
+    }
 
     private float ViewDistance => m_TargetCameraDistance + (isUpView ? UPVIEW_CAMERADISTANCE_BASE : 0);
 
@@ -460,6 +464,7 @@ public partial class SceneBattle
     private void OnCameraPreCull(Camera cam)
     {
         if (cam.GameObject.Tag != "MainCamera" || cam.GameObject.Layer != GameUtility.LayerDefault) return;
+        LayoutOpenings(cam);
         LayoutPopups(cam);
         LayoutGauges(cam);
     }

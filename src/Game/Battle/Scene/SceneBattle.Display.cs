@@ -22,6 +22,7 @@ public partial class SceneBattle
         }
         GameUtility.DestroyGameObject(mDefaultBattleScene);
         mBattleSceneRoot = mDefaultBattleScene = null;
+        GameUtility.DestroyGameObject(mCloseUpGround);
         GameUtility.DestroyGameObjects(mBattleScenes);
         mBattleScenes.Clear();
         foreach (var markers in mUnitMarkers)
@@ -36,6 +37,7 @@ public partial class SceneBattle
     {
         if (visible) mBattleSceneRoot = mBattleScenes.Find(scene => scene.GameObject.Name == sceneName) ?? mDefaultBattleScene;
         GameUtility.SetGameObjectActive(mBattleSceneRoot, visible);
+        GameUtility.SetGameObjectActive(mCloseUpGround, visible);
         GameUtility.SetGameObjectActive(mTacticsSceneRoot, !visible);
         if (Camera.Main?.Get<RenderPipeline>() is { } picture) picture.mApplyVignette = !visible;
     }

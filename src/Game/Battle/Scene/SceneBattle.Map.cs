@@ -145,6 +145,12 @@ public partial class SceneBattle
 
     private IEnumerator LoadCloseUpScenes(bool big)
     {
+        GameUtility.DestroyGameObject(mCloseUpGround);
+        var ground = AssetManager.LoadAsync<GameObject>(AssetPath.SkillGround(Core.CurrentMap!.MapSceneName));
+        while (ground is { isDone: false }) yield return null;
+        mCloseUpGround = (ground?.asset as GameObject).OrNull() is { } model ? Objects.Copy(model) : null;
+        GameUtility.SetGameObjectActive(mCloseUpGround, false);
+
         var names = new List<string>();
         foreach (var unit in Core.Units)
         {

@@ -25,23 +25,13 @@ public partial class SceneBattle
         set => mUnitMarkerTemplates[(int)UnitMarkerTypes.Target] = value;
     }
 
-    /// <summary>Shows the ring of a unit. Large units show theirs beside it, so that one sees what ground they take, but fainter: it isn't their turn.</summary>
-    public void ShowUnitCursor(Unit unit)
-    {
-        ShowUnitCursor(unit, SideColor(unit));
-        foreach (var other in LargeUnits(unit)) ShowUnitCursor(other, SideColor(other) with { A = 0.3f });
-    }
+    public void ShowUnitCursor(Unit unit) => ShowUnitCursor(unit, SideColor(unit));
 
     public void ShowUnitCursor(Unit? unit, Color color) => FindUnitController(unit).OrNull()?.ShowCursor(UnitCursor, color);
 
     public void HideUnitCursor(Unit? unit) => HideUnitCursor(FindUnitController(unit));
 
-    public void HideUnitCursor(TacticsUnitController? controller)
-    {
-        if (!controller) return;
-        controller!.HideCursor();
-        foreach (var other in LargeUnits(controller.Unit)) FindUnitController(other).OrNull()?.HideCursor();
-    }
+    public void HideUnitCursor(TacticsUnitController? controller) => controller.OrNull()?.HideCursor();
 
     public void ShowUnitCursorOnCurrent()
     {
@@ -150,8 +140,6 @@ public partial class SceneBattle
         GameUtility.SetLayer(marker, GameUtility.LayerHidden, true);
     }
 
-    private IEnumerable<Unit> LargeUnits(Unit? except) => Battle?.Units.Where(unit => unit != except && !unit.IsNormalSize) ?? [];
-
     // Shows those that nobody stands on.
     private TacticsUnitController? FindGimmickBelow(TacticsUnitController unit)
     {
@@ -163,5 +151,21 @@ public partial class SceneBattle
             gimmick.ScaleShow();
         }
         return null;
+    }
+
+    private void PlaceBlockedMark(Camera cam)
+    {
+        if (mBlockedGridMarker.OrNull() is not { Transform: RectTransform rect } mark) return;
+        if (!mDisplayBlockedGridMarker)
+        {
+            GameUtility.ToggleGraphic(mark, true);
+        }
+        else if (FindUnitController(mBattle?.CurrentUnit).OrNull() is { } unit && rect.Parent is RectTransform area)
+        {
+            var place = mGridDisplayBlockedGridMarker is { } cell ? CalcGridCenter(cell) + Vector3.UnitY * unit.Height * 0.5f : unit.CenterPosition;
+            var point = cam.ToScreen(place);
+            if (area.ToLocal(new Vector2(point.X, point.Y), out var local)) rect.LocalPosition = new(local, 0);
+        }
+        mark.Get<Animator>()?.SetBool("visible", mDisplayBlockedGridMarker);
     }
 }

@@ -49,12 +49,6 @@ public partial class SceneBattle
         foreach (var figure in mTacticsUnits) figure.AlwaysUpdate = controllers?.Contains(figure) == true;
     }
 
-    /// <summary>These are seen through whatever hides them, and nobody else but whoever has the turn.</summary>
-    internal static void ShowThrough(List<TacticsUnitController> figures)
-    {
-        foreach (var figure in TacticsUnitController.Instances) figure.ShowsThrough = figures.Contains(figure);
-    }
-
     private void OpenPlate(string name, EUnitSide side, EElement element, AttackDetailTypes detail, AttackTypes attack, float speed, float seconds = 0)
     {
         if (mSkillNamePlate.OrNull() is not { } plate) return;

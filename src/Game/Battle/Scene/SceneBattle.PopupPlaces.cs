@@ -1,16 +1,12 @@
 namespace VIDA;
 
-// Where words and numbers lie: on whom they are about, clear of all others.
+// Where words and numbers lie: on whom they are about, and clear of all others (SignSpacing).
 public partial class SceneBattle
 {
     /// <summary>How high the signs on a figure reach; its gauge lies over them.</summary>
     private readonly Dictionary<TacticsUnitController, float> mSignTops = [];
 
-    /// <summary>How far all signs on a figure have made way. They stay there as long as that is clear.</summary>
-    private readonly Dictionary<TacticsUnitController, Vector2> mSignWays = [];
-
-    /// <summary>How far words have gone to the other side of their number, and stay likewise.</summary>
-    private readonly Dictionary<GameObject, float> mSignSteps = [];
+    private readonly SignSpacing mSpacing = new();
 
     /// <summary>How high a number is with its shadow, and a line about what the blow has changed.</summary>
     private const float NumberHeight = 54, LineHeight = 28;
@@ -43,11 +39,7 @@ public partial class SceneBattle
         PlaceBlockedMark(cam);
         mPopups.RemoveAll(static pair => !pair.Popup);
         OrderPopups();
-        if (mPopupPositionCache.Count == 0)
-        {
-            mSignWays.Clear();
-            mSignSteps.Clear();
-        }
+        if (mPopupPositionCache.Count == 0) mSpacing.Forget();
         var size = ((RectTransform)canvas.Transform).Rect.Size;
         for (int i = 0; i < mPopups.Count; i++)
         {
@@ -69,64 +61,19 @@ public partial class SceneBattle
         KeepApart(cam);
     }
 
-    /// <summary>
-    /// Side by side, the numbers of neighbours would read as one, and words would cover each other. So all that is told of whoever
-    /// stands further back makes way.
-    /// </summary>
+    /// <summary>All that is told of whoever stands further back makes way.</summary>
     private void KeepApart(Camera cam)
     {
         mSignTops.Clear();
-        if (mPopups.Count == 0) return;
-        List<Rect> taken = [];
-        List<(TacticsUnitController Figure, GameObject Word, Rect Room, Rect Number)> besideNumbers = [];
-        foreach (var column in mPopups.Where(static pair => pair.Data is { IsOnFigure: true, Over: not null }).GroupBy(static pair => pair.Data.Over!).OrderBy(column => cam.ToScreen(column.First().Data.position).Z))
+        var figures = mPopups.Where(static pair => pair.Data is { IsOnFigure: true, Over: not null }).GroupBy(static pair => pair.Data.Over!)
+            .OrderBy(signs => cam.ToScreen(signs.First().Data.position).Z)
+            .Select(signs => signs.Select(pair => new SignSpacing.Sign(signs.Key, pair.Popup, RoomOf(pair.Popup), pair.Data.IsNumber, pair.Data.HasNumber)).ToArray());
+        foreach (var (sign, way) in mSpacing.Space(figures))
         {
-            (PupupData Data, GameObject Popup, Rect Room)[] rooms = [.. column.Select(pair => (pair.Data, pair.Popup, RoomOf(pair.Popup)))];
-            // Words beside a number don't count, or that would come to lie on somebody else.
-            Rect[] own = [.. rooms.Where(static sign => sign.Data.IsNumber || !sign.Data.HasNumber).Select(static sign => sign.Room)];
-            var way = mSignWays[column.Key] = WayClear(taken, own, mSignWays.GetValueOrDefault(column.Key));
-            foreach (var (_, popup) in column) ((RectTransform)popup.Transform).AnchoredPosition = PlaceOf(popup) + way;
-            taken.AddRange(own.Select(room => Moved(room, way)));
-            mSignTops[column.Key] = rooms.Max(static sign => sign.Room.YMax) + way.Y;
-            if (Array.FindLast(rooms, static sign => sign.Data.IsNumber) is not { Popup: not null } number) continue;
-            foreach (var (data, word, room) in rooms)
-                if (!data.IsNumber) besideNumbers.Add((column.Key, word, Moved(room, way), Moved(number.Room, way)));
-        }
-        foreach (var (figure, word, room, number) in besideNumbers)
-        {
-            float step = StepAside(word, room, number, taken);
-            ((RectTransform)word.Transform).AnchoredPosition += new Vector2(0, step);
-            taken.Add(Moved(room, new(0, step)));
-            mSignTops[figure] = Math.Max(mSignTops[figure], room.YMax + step);
+            ((RectTransform)sign.Popup.Transform).AnchoredPosition = PlaceOf(sign.Popup) + way;
+            mSignTops[sign.Figure] = Math.Max(mSignTops.GetValueOrDefault(sign.Figure), sign.Room.YMax + way.Y);
         }
     }
-
-    /// <summary>The shortest way, up or aside, after which signs cover none of those that lie there. Where they went before is best, if that is clear.</summary>
-    private static Vector2 WayClear(List<Rect> taken, Rect[] own, Vector2 before)
-    {
-        const float aside = 1.25f, hair = 0.5f; // up is a little better; what touches may overlap once rounded
-        if (IsClear(before)) return before;
-        var over = new Vector2(0, taken.Max(static room => room.YMax) - own.Min(static room => room.YMin) + hair);
-        return taken.SelectMany(_ => own, Past).SelectMany(static ways => ways).Where(IsClear).Append(over).MinBy(static way => Math.Abs(way.X) * aside + way.Y);
-
-        bool IsClear(Vector2 way) => !Array.Exists(own, room => taken.Exists(Moved(room, way).Overlaps));
-
-        static Vector2[] Past(Rect other, Rect room) => [new(0, other.YMax - room.YMin + hair), new(other.XMin - room.XMax - hair, 0), new(other.XMax - room.XMin + hair, 0)];
-    }
-
-    /// <summary>A word that others' signs would cover goes to the other side of its number if there is more room.</summary>
-    private float StepAside(GameObject word, Rect room, Rect number, List<Rect> taken)
-    {
-        if (mSignSteps.TryGetValue(word, out float step)) return step;
-        float across = 2 * (number.Center.Y - room.Center.Y);
-        return mSignSteps[word] = Covered(across) < Covered(0) ? across : 0;
-
-        float Covered(float step) => taken.Sum(other =>
-            Math.Max(0, Math.Min(room.XMax, other.XMax) - Math.Max(room.XMin, other.XMin)) *
-            Math.Max(0, Math.Min(room.YMax + step, other.YMax) - Math.Max(room.YMin + step, other.YMin)));
-    }
-
-    private static Rect Moved(Rect room, Vector2 way) => new(room.X + way.X, room.Y + way.Y, room.Width, room.Height);
 
     /// <summary>Where a sign would lie if no others were there.</summary>
     private Vector2 PlaceOf(GameObject popup) => mPopupPositionCache[(RectTransform)popup.Transform].AsVector2();
@@ -197,22 +144,6 @@ public partial class SceneBattle
                 Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) < Math.Max(unit.SizeX, unit.SizeY) * 0.3f;
             return !isInLine ? Overlaps.None : share < 1 ? Overlaps.Behind : Overlaps.Before;
         }
-    }
-
-    private void PlaceBlockedMark(Camera cam)
-    {
-        if (mBlockedGridMarker.OrNull() is not { Transform: RectTransform rect } mark) return;
-        if (!mDisplayBlockedGridMarker)
-        {
-            GameUtility.ToggleGraphic(mark, true);
-        }
-        else if (FindUnitController(mBattle?.CurrentUnit).OrNull() is { } unit && rect.Parent is RectTransform area)
-        {
-            var place = mGridDisplayBlockedGridMarker is { } cell ? CalcGridCenter(cell) + Vector3.UnitY * unit.Height * 0.5f : unit.CenterPosition;
-            var point = cam.ToScreen(place);
-            if (area.ToLocal(new Vector2(point.X, point.Y), out var local)) rect.LocalPosition = new(local, 0);
-        }
-        mark.Get<Animator>()?.SetBool("visible", mDisplayBlockedGridMarker);
     }
 
     private void OrderPopups()

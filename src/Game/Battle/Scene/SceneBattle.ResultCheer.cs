@@ -61,8 +61,7 @@ public partial class SceneBattle
     {
         figure.EnableProhibitedUpdateBadStatus(false);
         figure.EnableDispOffBadStatus(true);
-        figure.SetMonochrome(false);
-        figure.ResetColorMod();
+        figure.ClearTints();
     }
 
     private void LineUp(List<TacticsUnitController> crew, Camera camera, TargetCamera orbit, float shoulders)

@@ -30,6 +30,9 @@ public partial class SceneBattle : Scene
     internal BattleSceneSettings? mBattleSceneRoot;
     internal BattleSceneSettings? mDefaultBattleScene;
     internal readonly List<BattleSceneSettings> mBattleScenes = [];
+
+    /// <summary>The map again, as it lies around all those places.</summary>
+    private GameObject? mCloseUpGround;
     internal FlowNode_BattleUI? mBattleUI;
     internal FlowNode_BattleUI_MultiPlay? mBattleUI_MultiPlay;
     internal GameObject? mNavigation;

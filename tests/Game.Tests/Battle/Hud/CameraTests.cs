@@ -1,8 +1,6 @@
-using VIDA.Tests.Battle.Figures;
-
 namespace VIDA.Tests.Battle.Hud;
 
-public class CameraTests : FigureTest
+public class CameraTests : GameTest
 {
     [Theory]
     [InlineData(-45, 0, 0, 7.07f, -7.07f)]
@@ -41,25 +39,20 @@ public class CameraTests : FigureTest
     }
 
     [Fact]
-    public void Whom_a_skill_is_about_shows_through_what_hides_them()
+    public void Mist_goes_off_as_far_as_the_camera_steps_back()
     {
-        TacticsUnitController[] figures = [Figure(), Figure(new(1, 0, 0))];
-        foreach (var figure in figures) figure.CharacterMaterials.Add(new(Shader.Find(Shader.Names.Figure)!));
-        var scene = new GameObject("Scene").Add<SceneBattle>();
-
-        SceneBattle.ShowThrough([figures[1]]);
-        Assert.Equal([false, true], Shown());
-        scene.SetBattleCamera(true); // for a close-up
-        Assert.Equal([false, false], Shown());
-        scene.SetBattleCamera(false);
-        SceneBattle.ShowThrough([]);
-        Assert.Equal([false, false], Shown());
-
-        bool[] Shown()
+        var air = new GameObject("Air");
+        air.Transform.LocalScale = new(1000);
+        var mist = air.Add<AmbientLightSettings>();
+        (mist.FogStartDistance, mist.FogEndDistance) = (22, 48);
+        var hook = new GameObject("Camera", typeof(Camera), typeof(TargetCamera)).Add<CameraHook>();
+        for (int i = 0; i < 15; i++) GameLoop.Step(0.1);
+        Assert.Equal([22, 22, 32], new float[] { 10, 18, 28 }.Select(distance =>
         {
-            Step(0.1f);
-            return Array.ConvertAll(figures, static figure => figure.CharacterMaterials[0].GetFloat(Shader.Names.Through) > 0);
-        }
+            hook.Get<TargetCamera>()!.CameraDistance = distance;
+            hook.BeforeRender();
+            return MathF.Round(Shader.Globals.GetVector("_fogParam").X);
+        }));
     }
 
     [Fact]

@@ -3,11 +3,6 @@ namespace VIDA;
 /// <summary>The ring under a chosen unit.</summary>
 public class UnitCursor : Component
 {
-    private const float ThroughPaleness = 0.7f;
-
-    /// <summary>What shows of the ring on top of the unit and whoever stands before it: paler, since a body may have the ring's own colour.</summary>
-    public Renderer? Through;
-
     public float StartScale = 2;
     public float LoopScale = 1;
     public float EndScale = 2;
@@ -51,8 +46,6 @@ public class UnitCursor : Component
         mCurrentScale = float.Lerp(mStartScale, mDesiredScale, t);
         mCurrentOpacity = float.Lerp(mStartOpacity, mDesiredOpacity, t);
         Transform.LocalScale = new(mCurrentScale);
-        var color = mColor with { A = mColor.A * mCurrentOpacity };
-        this.Get<Renderer>()?.Material?.SetColor("_color", color);
-        Through.OrNull()?.Material?.SetColor("_color", Color.Lerp(color, Color.White, ThroughPaleness) with { A = color.A });
+        this.Get<Renderer>()?.Material?.SetColor("_color", mColor with { A = mColor.A * mCurrentOpacity });
     }
 }

@@ -44,7 +44,7 @@ public partial class TacticsUnitController
     public void AnimateCameraInterpolated(AnimationClip cameraClip, float normalizedTime, float interpRate, CameraState startState, int cameraIndex = 0)
     {
         CalcCameraPos(cameraClip, normalizedTime, cameraIndex, out var pos, out var rotation);
-        pos += Transform.Position;
+        pos = Transform.Position + pos * (SceneBattle.Instance.OrNull()?.CloseUpRoom ?? 1);
         if (interpRate < 1)
         {
             interpRate = Math.Max(interpRate, 0);

@@ -3,21 +3,16 @@ namespace VIDA;
 // Light and tints of the whole figure, set anew each frame; and how things on the map shrink out of the way.
 public partial class TacticsUnitController
 {
-    private const float ShareThrough = 0.5f;
-
     private Color mBlendColor;
     private ColorBlendModes mBlendMode;
     private float mBlendColorTime;
     private float mBlendColorTimeMax;
     private bool mEnableColorBlending;
-    private bool mEnableStaticLight = true;
+    private bool mEnableStaticLight = true, mIsUnderOpenSky;
     private HideGimmickAnimation? mHideGimmickAnim;
 
     /// <summary>Darkens the figure together with the scene.</summary>
     [NonSerialized] public Color ColorMod = Color.White;
-
-    /// <summary>A skill is about it, so it is seen also through what hides it, as is whoever has the turn.</summary>
-    [NonSerialized] public bool ShowsThrough;
 
     public enum ColorBlendModes
     {
@@ -41,6 +36,14 @@ public partial class TacticsUnitController
 
     public void EnableStaticLight(bool enable) => mEnableStaticLight = enable;
 
+    /// <summary>Whatever shaded or coloured the figure is over, also the tree beside it.</summary>
+    internal void ClearTints()
+    {
+        SetMonochrome(false);
+        ResetColorMod();
+        (mBlendMode, mIsUnderOpenSky) = (ColorBlendModes.None, true);
+    }
+
     public void SetMonochrome(bool enable) => SetKeywords("MONOCHROME_ON", "MONOCHROME_OFF", enable);
 
     public void ApplyColorBlending(Color color)
@@ -63,12 +66,10 @@ public partial class TacticsUnitController
 
     public void ResetScale() => HideGimmickAnim.ResetScale();
 
-    // In a close-up nothing hides anybody but those who fight.
-    private bool IsSeenThrough => SceneBattle.Instance.OrNull() is { isBattleCamera: false } scene && (ShowsThrough || mUnit is not null && mUnit == scene.Battle?.CurrentUnit);
-
     private void UpdateColorBlending()
     {
-        CharacterColors.Light(CharacterMaterials, Transform.Position, mEnableStaticLight);
+        const float higherThanTrees = 50;
+        CharacterColors.Light(CharacterMaterials, Transform.Position + Vector3.UnitY * (mIsUnderOpenSky ? higherThanTrees : 0), mEnableStaticLight);
 
         var blend = Color.Clear;
         var end = new Color(1, 1, 1, 0);
@@ -86,10 +87,8 @@ public partial class TacticsUnitController
         mEnableColorBlending = blend.A > 0;
 
         bool plain = ColorMod is { R: >= 1, G: >= 1, B: >= 1 };
-        float through = IsSeenThrough ? ShareThrough : 0;
         foreach (var material in CharacterMaterials)
         {
-            material.SetFloat(Shader.Names.Through, through);
             material.SetKeyword("USE_COLORMOD", !plain);
             if (!plain) material.SetColor("_colorMod", ColorMod);
         }

@@ -21,7 +21,7 @@ public sealed partial class UnitSigns
         mUnitCursor.Color = color;
         mUnitCursor.Transform.LocalPosition = new(0, 0.05f, 0); // just above the ground
         if (Unit is not { IsNormalSize: false }) return;
-        mUnitCursor.LoopScale = (Unit.SizeX + Unit.SizeY) * 0.5f + 1;
+        mUnitCursor.LoopScale = (Unit.SizeX + Unit.SizeY) * 0.5f;
         mUnitCursor.StartScale = mUnitCursor.EndScale = mUnitCursor.LoopScale + 2;
     }
 

@@ -10,6 +10,9 @@ public partial class SceneBattle
 
     private bool IsInCloseUp => mBattleSceneRoot.OrNull() is { GameObject.ActiveInHierarchy: true };
 
+    /// <summary>How much further than usual the camera is from a close-up.</summary>
+    internal float CloseUpRoom => IsInCloseUp ? mBattleSceneRoot!.Room : 1;
+
     private class State_Battle_PrepareSkill : State<SceneBattle>
     {
         private readonly List<TacticsUnitController> mTargets = [];
@@ -189,7 +192,7 @@ public partial class SceneBattle
     private void PlaceCloseUpCamera()
     {
         if (Camera.Main is not { } camera || GameSettings.Instance.Quest.BattleCamera.OrNull() is not { } place) return;
-        camera.Transform.Position = place.Position + (mBattleSceneRoot.OrNull()?.PlayerStart2.OrNull()?.Position ?? default);
+        camera.Transform.Position = place.Position * CloseUpRoom + (mBattleSceneRoot.OrNull()?.PlayerStart2.OrNull()?.Position ?? default);
         camera.Transform.Rotation = place.Rotation;
     }
 

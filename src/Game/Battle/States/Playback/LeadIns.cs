@@ -73,7 +73,8 @@ public partial class SceneBattle
         public override void Begin(SceneBattle self)
         {
             float dark = RenkeiSceneBrightness;
-            FadeController.Instance.BeginSceneFade(new(dark, dark, dark), RenkeiSceneFadeTime, [.. self.mUnitsInBattle], null);
+            var helpers = self.Core.HelperUnits.Select(self.FindUnitController).OfType<TacticsUnitController>();
+            FadeController.Instance.BeginSceneFade(new(dark, dark, dark), RenkeiSceneFadeTime, [.. self.mUnitsInBattle, .. helpers], null);
             self.Core.CurrentUnit?.PlayBattleVoice(RenkeiVoice);
         }
 

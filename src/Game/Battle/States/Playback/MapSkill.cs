@@ -42,7 +42,7 @@ public partial class SceneBattle
             if (self.IsSkillEffectLoading(controller)) return;
             self.TurnToSkill(log, controller);
             self.SetPrioritizedUnits(self.mUnitsInBattle);
-            ShowThrough(self.mUnitsInBattle);
+            self.mIsSkillOnMap = true;
             self.m_AllowCameraRotation = self.m_AllowCameraTranslation = false;
             if (self.IsTakenForOthers(log))
             {
@@ -220,7 +220,7 @@ public partial class SceneBattle
         {
             var log = mActionInfo;
             self.HideAllHPGauges();
-            ShowThrough([]);
+            self.mIsSkillOnMap = false;
             ForgetHits(mTargets);
             if (log.IsRenkei()) self.ToggleRenkeiAura(false);
             self.RefreshJumpSpots();

@@ -87,7 +87,7 @@ public partial class SceneBattle
             }
             while (self.IsSkillEffectLoading(user)) yield return null;
             self.TurnToSkill(log, user);
-            ShowThrough(self.mUnitsInBattle);
+            self.mIsSkillOnMap = true;
             ShowHelpers(self);
             while (!self.IsTakingPartReady || self.mLoadingShieldEffects) yield return null;
         }
@@ -154,7 +154,7 @@ public partial class SceneBattle
             yield return WaitFor.Seconds(EndTime);
             if (!self.IsInState<State_DirectionOffSkill>()) yield break; // the player has left the battle
 
-            ShowThrough([]);
+            self.mIsSkillOnMap = false;
             ForgetHits(mTargets);
             if (log.IsRenkei()) self.ToggleRenkeiAura(false);
             self.RefreshJumpSpots();
