@@ -32,6 +32,7 @@ internal sealed partial class Visit
             case "key": visitor.Press(Enum.Parse<EditKey>(what)); break;
             case "see": visitor.Until($"See {what}", () => Visitor.Sees(what)); break;
             case "gone": visitor.Until($"{what} is gone", () => !Visitor.Sees(what)); break;
+            case "marked" or "unmarked": AwaitSign(what, verb == "marked"); break;
             case "wait": visitor.Frames(Number(what, 0)); break;
             case "picture": Picture(what); break;
             case "film": Film(Number(what, 0), what.Split(' ', 2).ElementAtOrDefault(1)); break; // of what a tap on that does

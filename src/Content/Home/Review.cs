@@ -13,7 +13,7 @@ internal static class Review
 
     /// <summary>A small sign that there is one to look at.</summary>
     public static void AtHome(GameObject town) =>
-        Opens(town, Ui.Button(town, "sys.HIGHLIGHT_BUTTON", size: ButtonSize.Small, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 140, 48), "HOME_REVIEW_ASKED");
+        Opens(town, Ui.Button(Home.Later(town, town), "sys.HIGHLIGHT_BUTTON", size: ButtonSize.Small, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 140, 48), "HOME_REVIEW_ASKED");
 
     /// <summary>A mark says that its present hasn't been sent yet.</summary>
     private static void Opens(GameObject screen, VIDA_Button button, string asked)
