@@ -139,7 +139,7 @@ internal static partial class Doors
     {
         door.Dress?.Invoke(button);
         if (door.Waits is not []) Tells(button, door.Waits, atOnce: Edge.Contains(door));
-        if (door.Grows != 0) Appears(Ui.Grows(button), door.Grows);
+        if (door.Grows != 0) Appears(Ui.Grows(button).Transform.Place(Align.UpperRight, 6, 6, 0, 30).GameObject, door.Grows);
         if (door.Unplayed != 0) Appears(Ui.Tag(button, Align.LowerRight, -44, 10, "Not yet today").GameObject, door.Unplayed);
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;

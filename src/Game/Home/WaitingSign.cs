@@ -48,7 +48,7 @@ public class WaitingSign : EverySecond
         Waiting.Letters => Hub.CheckBadges(GameManager.BadgeTypes.GiftBox),
         Waiting.Missions => Hub.CheckBadges(GameManager.BadgeTypes.DailyMission) || Player.IsSeasonActive() && Player.SeasonPassInfo is { showBadge: true },
         Waiting.Presents => TotalLoginBonusWindow.IsDue,
-        Waiting.Summons => Hub.CheckBadges(GameManager.BadgeTypes.GoldGacha | GameManager.BadgeTypes.RareGacha | GameManager.BadgeTypes.Kiln),
+        Waiting.Summons => Hub.CheckBadges(GameManager.BadgeTypes.RareGacha | GameManager.BadgeTypes.Kiln), // what is free for gold is so again after ten minutes
         Waiting.Cards => Hub.CheckBadges(GameManager.BadgeTypes.Fair),
         Waiting.GemShop => Hub.CheckBadges(GameManager.BadgeTypes.GemShop) || FirstChargeButton.IsValidState(FirstChargeState.Purchased) || CoinBuyUseBonusIcon.IsDue,
         Waiting.Pay => Player.HasArenaReward || Player.HasDuelReward,

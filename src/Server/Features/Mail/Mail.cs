@@ -134,7 +134,7 @@ internal static partial class Mail
         if (page == FlowNode_ReqAllMail.Everything)
             return new() { list = [.. call.Player.Mails.All.Where(mail => !IsOverdue(call, mail)).OrderBy(static mail => mail.mid)], concept_count = call.Player.Cards.Count };
         Json_Mail[] all = [.. call.Player.Mails.All.Where(mail => read ? mail.read > 0 : mail.read <= 0 && mail.period == period && !IsOverdue(call, mail))
-            .OrderByDescending(static mail => mail.read).ThenBy(static mail => mail.mid)];
+            .OrderByDescending(static mail => Math.Max(mail.read, 0)).ThenBy(static mail => mail.mid)];
         int pages = (all.Length + PageSize - 1) / PageSize;
         page = Math.Clamp(page, 1, Math.Max(pages, 1));
         Json_Mail[] shown = [.. all.Skip((page - 1) * PageSize).Take(PageSize)];
