@@ -132,11 +132,11 @@ internal sealed partial class Visit
         if (SceneBattle.Instance.OrNull()?.Battle is { } battle) battle.RequestAutoBattle = true;
     }
 
-    /// <summary>Taps the first again and again, until the second shows. That may come long after a tap, and the next one would send it away.</summary>
+    /// <summary>Taps the first again and again, or several of them in turn, until the second shows. That may come long after a tap, and the next one would send it away.</summary>
     private void Keep(string[] words) => Await($"See {words[1]}", () =>
     {
         if (Visitor.Sees(words[1])) return true;
-        Act(() => TapIfThere(words[0]));
+        foreach (string name in words[0].Split(", ")) Act(() => TapIfThere(name));
         return false;
     });
 

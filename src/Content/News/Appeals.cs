@@ -26,7 +26,7 @@ internal static class Appeals
         var ventures = canvas.Transform.Find("Ventures")!.GameObject;
         ventures.Add<AppealItemEvent>().AppealObject = Face(ventures);
 
-        Image Face(EngineObject door) => Ui.Image(Home.Home.Later(canvas, door)).Named("Appeal").Place(Align.UpperLeft, 0, 14, 40, 40);
+        Image Face(EngineObject door) => Ui.Image(Home.Home.Later(canvas, door)).Named("Appeal").Place(Align.UpperLeft, 0, 5, 40, 40);
     }
 
     [File("Data/appeal/AppealGacha.json")]
