@@ -32,6 +32,7 @@ internal sealed partial class Visit
             case "key": visitor.Press(Enum.Parse<EditKey>(what)); break;
             case "see": visitor.Until($"See {what}", () => Visitor.Sees(what)); break;
             case "gone": visitor.Until($"{what} is gone", () => !Visitor.Sees(what)); break;
+            case "marked" or "unmarked": AwaitSign(what, verb == "marked"); break;
             case "wait": visitor.Frames(Number(what, 0)); break;
             case "picture": Picture(what); break;
             case "film": Film(Number(what, 0), what.Split(' ', 2).ElementAtOrDefault(1)); break; // of what a tap on that does
@@ -131,11 +132,11 @@ internal sealed partial class Visit
         if (SceneBattle.Instance.OrNull()?.Battle is { } battle) battle.RequestAutoBattle = true;
     }
 
-    /// <summary>Taps the first again and again, until the second shows. That may come long after a tap, and the next one would send it away.</summary>
+    /// <summary>Taps the first again and again, or several of them in turn, until the second shows. That may come long after a tap, and the next one would send it away.</summary>
     private void Keep(string[] words) => Await($"See {words[1]}", () =>
     {
         if (Visitor.Sees(words[1])) return true;
-        Act(() => TapIfThere(words[0]));
+        foreach (string name in words[0].Split(", ")) Act(() => TapIfThere(name));
         return false;
     });
 

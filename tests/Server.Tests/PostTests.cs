@@ -22,7 +22,7 @@ public class PostTests : ClientTest
         Assert.Equal(gold, Player().player.gold);
 
         var answer = Read<FlowNode_ReadMail2.Json_MailRead>(Ask(new ReqMailRead([mail.mid], 0, 1, null!)));
-        Assert.Equal((gold + 2000, 1), (answer.player.gold, answer.player.mail_count));
+        Assert.Equal((gold + 2000, 0), (answer.player.gold, answer.player.mail_count)); // the other wants a choice, and was seen
         Refused(EErrCode.MailReadable, new ReqMailRead([mail.mid], 0, 1, null!));
         Refused(EErrCode.NoMail, new ReqMailRead([7], 0, 1, null!));
     }

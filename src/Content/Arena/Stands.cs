@@ -37,9 +37,6 @@ internal static class Stands
         pins.Switches(ArenaIcon.PIN_OUT_ARENABADGEHIDE, coin, on: false);
     }
 
-    /// <summary>The same on the way to all of them.</summary>
-    public static void MarkHall(VIDA_Button hall) => hall.GameObject.Add<ContestPayMark>().Badge = Ui.Waits(hall);
-
     /// <summary>The same for one that code copies.</summary>
     public static T Sheet<T>(string name, string title, WindowSize size) where T : Component
     {

@@ -22,8 +22,8 @@ internal static partial class Talk
         var chat = Sheet("Talk");
         chat.Doorbell(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
-        (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Ui.Tag(button, Align.UpperRight, 10, 14, "…", TagLook.Cobalt).Hidden().GameObject); // others talk all day
-        var plate = Ui.Image(town, Skin.Piece("dark")).Named("LastSaid").Place(Align.LowerLeft, 96, 301, 300, 44); // the town behind it is busy
+        chat.OpenCloseButton = button.GameObject; // without a mark, since others talk all day
+        var plate = Ui.Image(Home.Home.Later(town, town), Skin.Piece("dark")).Named("LastSaid").Place(Align.LowerLeft, 96, 301, 300, 44); // the town behind it is busy
         (plate.Kind, plate.RaycastTarget) = (ImageKind.Sliced, false);
         var last = chat.ClosedShowMessageText = Ui.Text(plate, "", TextLook.Strong, Align.MiddleLeft).Cover(14, 2, 12, 4);
         last.Rich = false;

@@ -63,9 +63,6 @@ internal static partial class SagaRooms
         return [root];
     }
 
-    /// <summary>A mark on the way to the room while rewards for points wait.</summary>
-    public static void MarkPoints(VIDA_Button door) => door.GameObject.Add<PointQuestRewardBadge>().Badge = Ui.Waits(door);
-
     private static PointQuestChapterTop PointQuests(GameObject root, RectTransform screen, out GameObject events)
     {
         var top = root.Add<PointQuestChapterTop>();

@@ -10,9 +10,6 @@ internal static class InnRoom
 {
     public const string Name = "Inn";
 
-    /// <summary>Somebody has asked to be a friend, or sent a present.</summary>
-    public static void MarkDoor(VIDA_Button door) => MarkPresents(door).BadgeType = GameManager.BadgeTypes.Friend;
-
     [Scene(Name)]
     private static GameObject Scene()
     {
@@ -54,13 +51,6 @@ internal static class InnRoom
         Pair(facts, "Seen", TextLook.Secondary).Shows(FRIEND_LASTLOGIN);
     }
 
-    private static FriendPresentBadge MarkPresents(VIDA_Button button)
-    {
-        var badge = button.GameObject.Add<FriendPresentBadge>();
-        badge.BadgeObject = Ui.Waits(button);
-        return badge;
-    }
-
     private static void Counter(InnWindow inn, Component counter, FlowNode load)
     {
         var keeper = Ui.Image(Ui.Line(counter, align: Align.MiddleCenter), Skin.Piece("portrait_3")).Named("Keeper").Size(150, 150);
@@ -76,7 +66,7 @@ internal static class InnRoom
         Ui.Space(counter);
         var presents = Door("Presents", Sign.Gift, FriendPresents.Screen);
         inn.FriendPresentButton = presents.GameObject;
-        MarkPresents(presents);
+        presents.GameObject.Add<FriendPresentBadge>().BadgeObject = Ui.Waits(presents);
         Door("Units you lend", Sign.Party, Lending.Screen);
         Door("Most borrowed", Sign.Crown, Lending.Ranking);
         Door("Blocked", Sign.Lock, Profiles.Blocked);

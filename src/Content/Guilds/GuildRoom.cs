@@ -28,10 +28,9 @@ internal static partial class GuildRoom
         request.Link([FlowNode_ReqGuildTrophy.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED], home.Pins(), "GuildTrophy");
     }
 
-    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<GuildBadge>().mBadge = Ui.Waits(door);
-
     public static void DressDoor(VIDA_Button door)
     {
+        door.GameObject.Add<GuildBadge>(); // it keeps the league up to date
         var league = Ui.Clear(door, "League").Place(Align.LowerRight, -6, 6, 34, 34).Shows(GVG_LEAGUE_HOMEICONDRAW);
         Ui.Image(league).Cover().Shows(GVG_LEAGUE_HOMEICON);
     }

@@ -1,5 +1,3 @@
-using Badge = VIDA.GameManager.BadgeTypes;
-
 namespace Content.Home;
 
 /// <summary>Doors that belong together share one button at home, which opens a window with all of them.</summary>
@@ -19,17 +17,16 @@ internal static partial class Doors
 
     /// <summary>The buttons of the halls that have any door.</summary>
     private static IEnumerable<Door> HallDoors => Row.Where(static door => door.Hall is not null).GroupBy(static door => door.Hall!.Value)
-        .Select(static hall => DoorOf(hall.Key) with
-        {
-            Badge = hall.Aggregate((Badge)0, static (all, door) => all | door.Badge), Mark = hall.Aggregate((Action<VIDA_Button>?)null, static (all, door) => all + door.Mark),
-        });
+        .Select(static hall => Joined(DoorOf(hall.Key), hall));
+
+    private static Door Joined(Door hall, IEnumerable<Door> doors) => hall with { Waits = [.. hall.Waits, .. doors.SelectMany(static door => door.Waits)] };
 
     private static Door DoorOf(Hall hall) => hall switch
     {
         Hall.Workshop => new(20, "Workshop", Sign.Anvil),
-        Hall.Market => new(40, "Market", Sign.Shop) { Dress = Store.StoreExtras.DressHall },
+        Hall.Market => new(40, "Market", Sign.Shop),
         Hall.Ventures => new(50, "Ventures", Sign.Tower),
-        Hall.Contests => new(60, "Contests", Sign.Sword) { Dress = (Action<VIDA_Button>)Multiplayer.Invitations.MarkDoor + Arena.Stands.MarkHall },
+        Hall.Contests => new(60, "Contests", Sign.Sword) { Waits = [Waiting.Pay], Dress = Multiplayer.Invitations.MarkDoor }, // the doors within have a coin
         _ => new(70, "Company", Sign.Guild),
     };
 

@@ -5,17 +5,14 @@ namespace Content.Home;
 /// <summary>The buttons at home that lead to a room, or open a window over the town.</summary>
 internal static partial class Doors
 {
-    /// <summary>The marks on every way to the kiln.</summary>
-    public const Badge SummonsWait = Badge.GoldGacha | Badge.RareGacha | Badge.Kiln;
-
     private const float RowWidth = 844, WidestDoor = 124, DoorGap = 10, EdgeStep = 82, EdgeHeight = 504;
 
     // Along the bottom or in one of the halls there, by their place from the left.
     private static readonly Door[] Row =
     [
-        new(30, "Summon", Sign.Kiln) { Room = Summons.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Badge = SummonsWait },
-        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Mark = Guilds.GuildRoom.MarkDoor, Dress = Guilds.GuildRoom.DressDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, Picture = "Portraits/harken", About = "A yard of your own, and friends to fill it." },
-        new(10, "Shop", Sign.Shop) { Room = Shops.MarketRoom.Name, Feature = BlockedFeatures.SHOP, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Shops.MarketRoom.MarkDoor, Picture = "ItemIcon/it_soup", About = "Tansy’s shelves, traders and token stalls." },
+        new(30, "Summon", Sign.Kiln) { Room = Summons.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Waits = [Waiting.Summons] },
+        new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Waits = [Waiting.Guild], Dress = Guilds.GuildRoom.DressDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, Picture = "Portraits/harken", About = "A yard of your own, and friends to fill it." },
+        new(10, "Shop", Sign.Shop) { Room = Shops.MarketRoom.Name, Feature = BlockedFeatures.SHOP, Hall = Hall.Market, Needs = UnlockTargets.Shop, Dress = Shops.MarketRoom.DressDoor, Picture = "ItemIcon/it_soup", About = "Tansy’s shelves, traders and token stalls." },
         new(20, "Bazaar", Sign.Flag) { Window = Shops.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, Picture = "ItemIcon/it_goldtooth", About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
         {
@@ -23,16 +20,16 @@ internal static partial class Doors
             Dress = Arena.Stands.MarkPay<ArenaIcon>,
         },
         new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
-        new(25, "Fair", Sign.Gift) { Room = Summons.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards.", Badge = Badge.Fair },
+        new(25, "Fair", Sign.Gift) { Room = Summons.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards.", Waits = [Waiting.Cards] },
         new(28, "Glaze stall", Sign.Shine) { Window = Shops.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew." },
-        new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Mark = Store.StoreExtras.MarkDoor, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems, for free buttons.", Badge = Badge.GemShop },
+        new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems, for free buttons.", Waits = [Waiting.GemShop] },
         new(65, "Expeditions", Sign.Boot)
         {
             Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/linya", About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
-            Badge = Badge.Expedition, Dress = Expeditions.ExpeditionRoom.DressDoor,
+            Waits = [Waiting.Expedition], Dress = Expeditions.ExpeditionRoom.DressDoor,
         },
         new(55, "Versus", Sign.Sword) { Room = Multiplayer.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, Picture = "Portraits/zahri", About = "Three against three, turn by turn.", Dress = Multiplayer.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.draft) },
-        new(60, "Ranked", Sign.Crown) { Room = Multiplayer.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, Picture = "Portraits/sabet", About = "The same for points, with a new season each month.", Badge = Badge.Ranked },
+        new(60, "Ranked", Sign.Crown) { Room = Multiplayer.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, Picture = "Portraits/sabet", About = "The same for points, with a new season each month.", Waits = [Waiting.Ranked] },
         new(50, "Together", Sign.Party) { Room = Multiplayer.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Unplayed = Badge.Multiplay, Picture = "Portraits/pell", About = "One quest, several crews.", Dress = Multiplayer.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.multi) },
         new(52, "Crew tower", Sign.Tower) { Room = Towers.CrewTowerRoom.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.Tower, Picture = "Portraits/bramm", About = "Up the back stairs, two units from each crew." },
         new(70, "Invitations", Sign.Heart)
@@ -46,12 +43,12 @@ internal static partial class Doors
         new(8, "Tower", Sign.Tower) { Room = Towers.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, Picture = "Portraits/gongbeetle", About = "Fifteen floors, and wounds last." },
         new(6, "Sagas", Sign.Flag) { Room = Events.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/hothead", About = "A trail, and a boss at its end." },
         new(7, "The old days", Sign.Crown) { Room = Events.SagaRooms.Genesis, Period = TownQuestPeriodLock.PeriodlockTargets.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/oldgrout", About = "How the world was laid." },
-        new(8, "The tally", Sign.Check) { Room = Events.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, Mark = Events.SagaRooms.MarkPoints, Picture = "Portraits/noonbeetle", About = "Win with style, for points." },
+        new(8, "The tally", Sign.Check) { Room = Events.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, Waits = [Waiting.Points], Picture = "Portraits/noonbeetle", About = "Win with style, for points." },
         new(9, "Ordeals", Sign.Sword) { Room = Events.SagaRooms.Ordeals, Hall = Hall.Ventures, Needs = UnlockTargets.Ordeal, Picture = "Portraits/stickler", About = "Too much for one party." },
-        new(20, "Notice board", Sign.Mission) { Room = Events.BoardRoom.Name, Hall = Hall.Ventures, Badge = Badge.EventBoard, Picture = "Portraits/wick", About = "Goals for the days ahead." },
+        new(20, "Notice board", Sign.Mission) { Room = Events.BoardRoom.Name, Hall = Hall.Ventures, Waits = [Waiting.Board], Picture = "Portraits/wick", About = "Goals for the days ahead." },
         new(21, "The story so far", Sign.Book) { Room = Quests.ReplayRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/orin", About = "Watch a scene again." },
         new(5, "Tales", Sign.Heart) { Room = Quests.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, Picture = "Portraits/quill", About = "The crew’s own stories." },
-        new(20, "Friends", Sign.Heart) { Room = Friends.InnRoom.Name, Hall = Hall.Company, Mark = Friends.InnRoom.MarkDoor, Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
+        new(20, "Friends", Sign.Heart) { Room = Friends.InnRoom.Name, Hall = Hall.Company, Waits = [Waiting.Friends], Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
         new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Dress = Units.BondRoom.DressDoor, Picture = "Portraits/renn", About = "Friends who make each other stronger." },
         new(10, "Forge", Sign.Anvil) { Room = Artifacts.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
         new(20, "Runes", Sign.Link) { Room = Runes.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
@@ -63,15 +60,11 @@ internal static partial class Doors
     // Down the right edge, by their place from the top.
     private static readonly Door[] Edge =
     [
-        new(10, "Letterbox", Sign.Mail) { Window = Mail.Mailbox.Screen, Badge = Badge.GiftBox },
-        new(30, "Presents", Sign.Gift) { Window = Mail.Presents.Month, Mark = static door => Ui.Waits(door, ParameterTypes.LOGINBONUS_IS_CAN_REWARD) },
+        new(10, "Letterbox", Sign.Mail) { Window = Mail.Mailbox.Screen, Waits = [Waiting.Letters] },
+        new(30, "Presents", Sign.Gift) { Window = Mail.Presents.Month, Waits = [Waiting.Presents] },
         new(40, "Bag", Sign.Bag) { Window = Items.Bag.Screen },
-        new(20, "Missions", Sign.Mission)
-        {
-            Room = "Missions", Badge = Badge.DailyMission, Dress = Missions.MissionRoom.DressDoor,
-            Mark = static door => Ui.Waits(door, ParameterTypes.SEASON_PASS_TOWN_UNCLAIMED), // the season's rewards lie there too
-        },
-        new(50, "Map", Sign.Flag) { Window = World.Screen, Mark = static door => door.InParents<HomeStatus>(inactive: true)!.NewPart = Ui.New(door).GameObject },
+        new(20, "Missions", Sign.Mission) { Room = "Missions", Waits = [Waiting.Missions] },
+        new(50, "Map", Sign.Flag) { Window = World.Screen, Dress = static door => door.InParents<HomeStatus>(inactive: true)!.NewPart = Ui.New(door).GameObject },
         new(60, "Options", Sign.Gear) { Window = Options.Screen },
     ];
 
@@ -125,8 +118,17 @@ internal static partial class Doors
         return button;
     }
 
+    /// <summary>Has a red sign show while one of these things waits: a dot, or a number where it can be taken at once.</summary>
+    public static void Tells(VIDA_Button door, Waiting[] things, bool atOnce = false)
+    {
+        var sign = door.GameObject.Add<WaitingSign>();
+        sign.For = things;
+        if (atOnce) sign.Sign = (sign.Number = Ui.Badge(door)).Transform.Parent!.GameObject;
+        else sign.Sign = Ui.Dot(door);
+    }
+
     /// <summary>Has a sign show by itself while one of these marks holds.</summary>
-    public static void Appears(GameObject sign, Badge marks)
+    private static void Appears(GameObject sign, Badge marks)
     {
         sign.SetActive(true);
         sign.Add<CanvasGroup>().Alpha = 0;
@@ -136,18 +138,8 @@ internal static partial class Doors
     private static void Mark(VIDA_Button button, Door door)
     {
         door.Dress?.Invoke(button);
-        door.Mark?.Invoke(button);
-        if (door.Badge is Badge.GiftBox or Badge.EventBoard)
-        {
-            var (icon, number) = (button.GameObject.Add<GiftIcon>(), Ui.Badge(button));
-            (icon.BadgeType, icon.Badge_Count, icon.Badge_Gift) = (door.Badge, number, number.Transform.Parent!.GameObject);
-            icon.BadgeCount = door.Badge == Badge.GiftBox ? GameManager.BadgeCountTypes.GiftBox : GameManager.BadgeCountTypes.EventBoard;
-        }
-        else if (door.Badge != 0)
-        {
-            Appears(Ui.Waits(button), door.Badge);
-        }
-        if (door.Grows != 0) Appears(Ui.Grows(button), door.Grows);
+        if (door.Waits is not []) Tells(button, door.Waits, atOnce: Edge.Contains(door));
+        if (door.Grows != 0) Appears(Ui.Grows(button).Transform.Place(Align.UpperRight, 6, 6, 0, 30).GameObject, door.Grows);
         if (door.Unplayed != 0) Appears(Ui.Tag(button, Align.LowerRight, -44, 10, "Not yet today").GameObject, door.Unplayed);
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;
@@ -195,17 +187,14 @@ internal static partial class Doors
         /// <summary>Or the window that it opens, which closes by its exit "Closed".</summary>
         public Func<GameObject>? Window { get; init; }
 
-        /// <summary>Something waits behind it to be taken, for nothing. The hall's button tells of that, too.</summary>
-        public Badge Badge { get; init; }
+        /// <summary>What may wait behind it. The hall's button tells of that, too.</summary>
+        public Waiting[] Waits { get; init; } = [];
 
         /// <summary>A member of the story's party would be clearly better with what lies in the bag, or somebody could join.</summary>
         public Badge Grows { get; init; }
 
         /// <summary>Nobody was there today. Only the door itself says so, in words.</summary>
         public Badge Unplayed { get; init; }
-
-        /// <summary>Adds a mark to its button that shows while something waits. The hall's button gets the same.</summary>
-        public Action<VIDA_Button>? Mark { get; init; }
 
         /// <summary>Adds whatever else its own button shows.</summary>
         public Action<VIDA_Button>? Dress { get; init; }

@@ -45,6 +45,14 @@ internal static class Home
         return [menu, screen, talk, Hands.Make(), Content.Screens.Connection.PatientIndicator()];
     }
 
+    /// <summary>Holds what stays away on the player's first day.</summary>
+    public static RectTransform Later(GameObject screen, EngineObject on)
+    {
+        var (place, status) = (Ui.Make<RectTransform>(on, "Later").Cover(), screen.Get<HomeStatus>()!);
+        status.Later = [.. status.Later, place.GameObject];
+        return place;
+    }
+
     /// <summary>A link that brings a poster's code gives its present; an invitation leads into its room.</summary>
     private static void TakesUpLinks(GameObject menu, FlowNode pins)
     {
@@ -67,9 +75,7 @@ internal static class Home
         var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142);
         quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         Ui.Icon(quest, Sign.Quest, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
-        var word = Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 184, 54); // the one at the right of it has a face
-        word.Fits(word.Size, smallest: 30);
-        word.Wrap = false;
+        Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 290, 54).Wrap = false;
         var door = quest.Click(Rooms.Way("QuestList")).GameObject.Add<QuestDoor>();
         door.Goal = Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 290, 26);
         (door.ToStory, door.ToShards, door.ToEvents) = (Rooms.Way("QuestList"), Rooms.Way(Quests.BookmarkRoom.Name), Rooms.Way(Quests.EventRoom.Name));

@@ -11,27 +11,17 @@ internal static class Review
     public static void AddTo(RectTransform screen) =>
         Opens(screen.GameObject, Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack").BesideTitle(screen), "REVIEW_ASKED");
 
-    /// <summary>A small sign that there is one to look at.</summary>
+    /// <summary>A small button, while there is one to look at.</summary>
     public static void AtHome(GameObject town) =>
-        Opens(town, Ui.Button(town, "sys.HIGHLIGHT_BUTTON", size: ButtonSize.Small, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 140, 48), "HOME_REVIEW_ASKED");
+        Opens(town, Ui.Button(Home.Later(town, town), "sys.HIGHLIGHT_BUTTON", size: ButtonSize.Small, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 140, 48), "HOME_REVIEW_ASKED");
 
-    /// <summary>A mark says that its present hasn't been sent yet.</summary>
     private static void Opens(GameObject screen, VIDA_Button button, string asked)
     {
         screen.Add<HomeGalleryIcon>().Banner = button.GameObject;
         var request = button.Heard(screen.Transform, asked).Link(screen.Node<FlowNode_ReqGalleryHighlight>());
         request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"));
         request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"));
-        var seen = request.Link(PIN_SUCCESS, screen.Popup(Show), "Create");
-
-        var (status, mark) = (screen.Node<FlowNode_ReqGallery>(), Ui.Waits(button).Transform);
-        status.Ignores("Success", "InProgress", FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_OUTOFPERIOD, FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_INPROGRESS,
-            FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_COMPLETED);
-        screen.Node<FlowNode_Startup>().Link(status);
-        seen.Link("Destroyed", status);
-        seen.Link("Destroyed", screen.Unpacks("REVIEW", isShown: false));
-        status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_NOT_REWARDED, mark, true);
-        status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_REWARDED, mark, false);
+        request.Link(PIN_SUCCESS, screen.Popup(Show), "Create").Link("Destroyed", screen.Unpacks("REVIEW", isShown: false));
     }
 
     [Tree("UI/Review")]

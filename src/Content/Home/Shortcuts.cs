@@ -50,7 +50,7 @@ internal static class Shortcuts
 
         Way(0, "Quest", Sign.Quest, "QuestList");
         menu.Badge_Unit = Ui.Grows(Way(1, "Units", Sign.Unit, "UnitList"));
-        Doors.Appears(Ui.Waits(Way(2, "Summon", Sign.Kiln, Summons.KilnRoom.Name)), Doors.SummonsWait);
+        Doors.Tells(Way(2, "Summon", Sign.Kiln, Summons.KilnRoom.Name), [Waiting.Summons]);
         Ui.LevelLock(Way(3, "Shop", Sign.Shop, Shops.MarketRoom.Name), UnlockTargets.Shop);
         menu.Badge_DailyMission = Ui.Waits(Way(4, "Missions", Sign.Mission, Missions.MissionRoom.Name));
         var mail = menu.Popup(Mail.Mailbox.Screen);

@@ -116,6 +116,9 @@ public static partial class Ui
         return label.Cover();
     }
 
+    /// <summary>A small one, where that can't be taken yet, but behind the next door.</summary>
+    public static GameObject Dot(EngineObject on) => Image(on, Skin.Piece("badge")).Named("Dot").Place(Align.UpperRight, 4, 4, 17, 17).Hidden().GameObject;
+
     /// <summary>The same for code that knows when something waits, hidden until then.</summary>
     public static GameObject Waits(EngineObject on) => Badge(on).Transform.Parent!.Hidden().GameObject;
 

@@ -65,17 +65,6 @@ internal static partial class MissionRoom
         }
     }
 
-    /// <summary>The door glows during the player's first days.</summary>
-    public static void DressDoor(VIDA_Button door) => door.GameObject.Add<BeginnerGlow>().beginner_glow = Ref.To<GameObject>("UI/BeginnerGlow");
-
-    [Tree("UI/BeginnerGlow")]
-    private static GameObject DoorGlow()
-    {
-        var top = Ui.MakeRect("BeginnerGlow");
-        Glow(top.Cover());
-        return top.GameObject;
-    }
-
     /// <summary>A frame that lights up twice, and stays.</summary>
     private static GameObject Glow(Component on)
     {

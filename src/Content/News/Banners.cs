@@ -37,7 +37,8 @@ internal static class Banners
 
     public static void AddTo(HomeWindow home, GameObject canvas)
     {
-        var strip = Ui.Image(canvas, Color.Clear).Named("Banners").Place(Align.LowerLeft, 24, 176, Size.X, Size.Y).GameObject.Add<EventBannerScroll>();
+        var later = Home.Home.Later(canvas, canvas);
+        var strip = Ui.Image(later, Color.Clear).Named("Banners").Place(Align.LowerLeft, 24, 176, Size.X, Size.Y).GameObject.Add<EventBannerScroll>();
         strip.ViewArea = Ui.Clear(strip, "View");
         strip.ViewArea.GameObject.Add<ClipArea>();
         strip.Content = Ui.Make<RectTransform>(strip.ViewArea, "Content").Place(Align.UpperLeft, 0, 0, Size.X, Size.Y);
@@ -45,9 +46,8 @@ internal static class Banners
         strip.Content.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
         strip.TemplateBannerNormal = Ui.Press(Picture(strip.Content).Named("Banner")).Click("BANNERS_TAPPED").Hidden().GameObject;
 
-        var foot = Ui.Line(canvas, 8).Named("Crier").Place(Align.LowerLeft, 24, 138, Size.X, 34);
-        Crier.AddTo(home, canvas, foot);
-        Ui.Space(foot);
+        Crier.AddTo(home, canvas, Ui.Line(canvas).Named("Crier").Place(Align.LowerLeft, 24, 138, Size.X, 34));
+        var foot = Ui.Line(later, 8, Align.MiddleRight).Place(Align.LowerLeft, 24, 138, Size.X, 34);
         var dots = Ui.Line(foot, 0).Named("Dots");
         strip.PageToggleGroup = dots.GameObject.Add<ToggleGroup>();
         strip.TemplatePageIcon = Ui.PageDot(dots).Hidden();

@@ -8,29 +8,8 @@ internal static class StoreExtras
 {
     private const string Emblems = "Store/Memberships";
 
-    /// <summary>At home, the shop's door invites to a first purchase, and says when its present waits.</summary>
-    public static void MarkDoor(VIDA_Button door)
-    {
-        door.GameObject.Add<FirstChargeButton>().Badge = Ui.Waits(door);
-        door.GameObject.Add<CoinBuyUseBonusIcon>().mBadge = Ui.Waits(door);
-    }
-
-    /// <summary>On the way to the whole market.</summary>
-    public static void DressHall(VIDA_Button hall)
-    {
-        var last = hall.GameObject.Add<LastDaysSign>();
-        var sign = Ui.Tag(hall, Align.UpperCenter, 4, 34, look: TagLook.Yolk);
-        (last.Sign, last.Line, last.Text) = (sign.GameObject, Ui.Word(sign), "sys.STORE_LAST_DAY");
-    }
-
-    public static void DressDoor(VIDA_Button door)
-    {
-        var last = door.GameObject.Add<LastDaysSign>();
-        (last.Line, last.Text) = (door.AllInChildren<Label>(inactive: true)[^1], "sys.STORE_LAST_DAYS"); // what the door says of itself
-        var invitation = door.GameObject.Add<FirstChargeButton>();
-        invitation.AppealObject = Ui.Image(door).Named("Appeal").Place(Align.LowerRight, -6, 8, 84, 63);
-        invitation.Ballon = Ui.Tag(door, Align.UpperRight, -24, 20, "sys.STORE_FIRST_GIFT", TagLook.Danger, Sign.Gift).GameObject;
-    }
+    /// <summary>At home, what the shop's door says of itself changes while play money is soon gone.</summary>
+    public static void DressDoor(VIDA_Button door) => door.GameObject.Add<LastDaysSign>().Line = door.AllInChildren<Label>(inactive: true)[^1];
 
     /// <summary>Adds their buttons to a line. Input 0 of the answer asks the server how they stand.</summary>
     /// <param name="club">The members' window. It leaves by "Yes" for somebody who wants to join.</param>

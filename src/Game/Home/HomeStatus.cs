@@ -9,6 +9,9 @@ public class HomeStatus : Component, IGameParameter
     /// <summary>Shown until the player has seen a new part of the story open on the map.</summary>
     public GameObject? NewPart;
 
+    /// <summary>What stays away on the first day.</summary>
+    public GameObject[] Later = [];
+
     public void RestoreStamina() => GameManager.Instance.StartBuyStaminaSequence(false);
 
     public void UpdateValue() => GameUtility.SetGameObjectActive(NewPart, GameManager.Instance.CheckReleaseStoryPart());
@@ -19,6 +22,7 @@ public class HomeStatus : Component, IGameParameter
         long leader = player.Partys.FirstOrDefault()?.GetUnitUniqueID(0) ?? 0;
         DataSource.Bind(GameObject, player.FindUnitDataByUniqueID(leader) ?? player.Units?.FirstOrDefault());
         GameUtility.SetText(Award, GameManager.Instance.MasterParam.GetAwardParam(player.SelectedAward, showLogError: false)?.name ?? "");
+        foreach (var part in Later) part.SetActive(!player.IsFirstDay);
         GameManager.Instance.RequestUpdateBadges(GameManager.BadgeTypes.All);
         GameParameter.UpdateAll(GameObject);
     }

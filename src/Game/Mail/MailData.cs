@@ -22,7 +22,7 @@ public partial class MailData
     public bool IsPeriod => period == 1;
 
     /// <summary>A message counts as unread while its gifts are waiting.</summary>
-    public bool IsReadMail() => read != 0 && !(isMessage && gifts.Length > 0 && !claimed);
+    public bool IsReadMail() => read > 0 && !(isMessage && gifts.Length > 0 && !claimed);
 
     public bool Contains(GiftTypes kinds) => Find(kinds) is not null;
 

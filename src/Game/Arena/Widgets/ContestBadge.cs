@@ -28,14 +28,6 @@ public abstract class ContestBadge : Screen
     protected void ShowBadge() => GameUtility.SetGameObjectActive(Badge, HasReward && IsRankSeason);
 }
 
-/// <summary>Marks the way to all contests while pay waits in one of them.</summary>
-public class ContestPayMark : Widget
-{
-    public GameObject Badge;
-
-    protected override void Update() => Badge.SetActive(Player.HasArenaReward || Player.HasDuelReward);
-}
-
 [Pin(PIN_IN_CHECKARENA, "Check Arena", PinTypes.Input, 10)]
 [Pin(PIN_OUT_ARENABADGESHOW, "Show Arena Badge", PinTypes.Output, 101)]
 [Pin(PIN_OUT_ARENABADGEHIDE, "Hide Arena Badge", PinTypes.Output, 102)]

@@ -83,6 +83,9 @@ public partial class PlayerData
 
     public bool IsBeginner() => TimeManager.ServerTime - GetNewGameTime() < TimeSpan.FromDays(Fix.BeginnerDays);
 
+    /// <summary>A newcomer's first hours. Home has little to say then, since all of it is new.</summary>
+    public bool IsFirstDay => Lv < 10 && TimeManager.ServerTime - GetNewGameTime() < TimeSpan.FromHours(12);
+
     public DateTime GetBeginnerEndTime() => GetNewGameTime().AddDays(Fix.BeginnerDays);
 
     public bool IsBeginnerEventQuestLocked() => GetNewGameTime() >= new DateTime(2018, 9, 6);

@@ -8,14 +8,16 @@ public class CoinBuyUseBonusIcon : EverySecond
 
     public static CoinBuyUseBonusIcon? Instance { get => field.OrNull(); private set; }
 
-    // Several doors may wear it, and what the server says of the totals comes later than they do.
+    public static bool IsDue => Running.Any(static bonus => GameManager.Instance.Player.IsExistReceivableCoinBuyUseBonus(bonus.Iname));
+
+    private static CoinBuyUseBonusParam[] Running => GameManager.Instance.MasterParam.GetEnableCoinBuyUseBonusParams() ?? [];
+
     public override void Refresh() => RefreshBadge();
 
     public void RefreshBadge()
     {
-        var running = GameManager.Instance.MasterParam.GetEnableCoinBuyUseBonusParams() ?? [];
-        GameUtility.SetGameObjectActive(mIcon, running.Length > 0);
-        GameUtility.SetGameObjectActive(mBadge, running.Any(static bonus => GameManager.Instance.Player.IsExistReceivableCoinBuyUseBonus(bonus.Iname)));
+        GameUtility.SetGameObjectActive(mIcon, Running.Length > 0);
+        GameUtility.SetGameObjectActive(mBadge, IsDue);
     }
 
     protected override void Awake()

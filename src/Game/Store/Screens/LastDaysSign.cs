@@ -1,30 +1,20 @@
 namespace VIDA;
 
-/// <summary>On a way to the gem shop, tells how long the play money in the purse still lasts, once that isn't long.</summary>
+/// <summary>On the way to the gem shop, tells how long the play money in the purse still lasts, once that isn't long.</summary>
 public class LastDaysSign : Component
 {
-    /// <summary>Shows only then.</summary>
-    public GameObject? Sign;
-
-    /// <summary>Says it, and something else before.</summary>
-    public Label? Line;
-    public string Text = "";
+    public Label Line;
 
     private string usual = "";
     private int shown;
 
-    protected override void Start()
-    {
-        GameUtility.SetGameObjectActive(Sign, false);
-        usual = Line.OrNull()?.Text ?? "";
-    }
+    protected override void Start() => usual = Line.Text;
 
     protected override void Update()
     {
         int days = PlayMoneyPurse.LastDaysNow;
         if (days == shown) return;
         shown = days;
-        GameUtility.SetGameObjectActive(Sign, days > 0);
-        GameUtility.SetText(Line, days > 0 ? LocalizedText.Get(Text, days) : usual);
+        Line.Text = days > 0 ? LocalizedText.Get("sys.STORE_LAST_DAYS", days) : usual;
     }
 }

@@ -10,7 +10,7 @@ internal static partial class Mail
     [When(Moment.NewDay)]
     public static void UnpackPerished(Call call)
     {
-        foreach (var mail in call.Player.Mails.All.Where(mail => mail is { read: 0, gifts.Length: > 0 } && Array.TrueForAll(mail.gifts, gift => HasGoneBy(call, gift))).ToArray())
+        foreach (var mail in call.Player.Mails.All.Where(mail => mail is { read: <= 0, gifts.Length: > 0 } && Array.TrueForAll(mail.gifts, gift => HasGoneBy(call, gift))).ToArray())
         {
             call.Player.Mails.Remove(mail.mid);
             foreach (var gift in mail.gifts) call.Grant(gift);

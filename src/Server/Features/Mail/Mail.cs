@@ -11,6 +11,9 @@ internal static partial class Mail
     private const int PageSize = 10, KeptAfterReading = 50;
     private const long Fortnight = 14 * 86400;
 
+    /// <summary>In place of the time at which it was opened: the player has looked at it, and may choose whenever he likes.</summary>
+    private const int Seen = -1;
+
     private static readonly Lazy<Dictionary<string, Json_ItemSelectItem[]>> Choices =
         new(static () => Tables.ReadText<Dictionary<string, Json_ItemSelectItem[]>>("Data/Choices") ?? []);
 
@@ -36,13 +39,13 @@ internal static partial class Mail
         var mails = call.Player.Mails;
         // Nobody loses anything by staying away: on its last day, a parcel has a new date from the morning on.
         long midnight = TimeManager.FromDateTime(call.Date.Date.AddDays(1));
-        foreach (var mail in mails.All.Where(mail => mail is { read: 0, period: 1 } && EndOf(mail) < midnight).ToArray()) mails.Change(mail.mid)!.post_at = call.Now;
-        var old = mails.All.Where(static mail => mail.read != 0).OrderByDescending(static mail => mail.read).Skip(KeptAfterReading);
+        foreach (var mail in mails.All.Where(mail => mail is { read: <= 0, period: 1 } && EndOf(mail) < midnight).ToArray()) mails.Change(mail.mid)!.post_at = call.Now;
+        var old = mails.All.Where(static mail => mail.read > 0).OrderByDescending(static mail => mail.read).Skip(KeptAfterReading);
         foreach (var mail in old.ToArray()) mails.Remove(mail.mid);
         call.CountMail();
     }
 
-    /// <summary>How many parcels a player can open, without a date and with one; and how many of all these hold something that units learn from.</summary>
+    /// <summary>How many parcels call a player, without a date and with one; and how many of all these hold something that units learn from.</summary>
     public static int[] Waiting(Call call, PlayerState player)
     {
         Json_Mail[] parcels = [.. player.Mails.All.Where(mail => mail.read == 0 && !IsOverdue(call, mail))];
@@ -98,7 +101,9 @@ internal static partial class Mail
     private static bool Teaches(Json_Mail mail) =>
         Array.Exists(mail.gifts, static gift => gift.iname is { } thing && Tables.World.Find<JSON_ItemParam>(thing)?.type == (int)EItemType.ExpUpUnit);
 
-    private static bool IsOverdue(Call call, Json_Mail mail) => mail is { read: 0, period: 1 } && call.Now > EndOf(mail);
+    private static bool WantsChoice(Json_Gift gift) => gift.iname is { } thing && Choices.Value.ContainsKey(thing);
+
+    private static bool IsOverdue(Call call, Json_Mail mail) => mail is { read: <= 0, period: 1 } && call.Now > EndOf(mail);
 
     private static long EndOf(Json_Mail mail) => mail.post_at + Fortnight;
 
@@ -106,7 +111,7 @@ internal static partial class Mail
     {
         var mail = Call.Need(call.Player.Mails.Change(id), EErrCode.NoMail);
         Call.Check(!IsOverdue(call, mail), EErrCode.NoMail);
-        Call.Check(mail.read == 0, EErrCode.MailReadable);
+        Call.Check(mail.read <= 0, EErrCode.MailReadable);
         mail.read = (int)call.Now;
         foreach (var gift in mail.gifts)
         {
@@ -128,13 +133,15 @@ internal static partial class Mail
     {
         if (page == FlowNode_ReqAllMail.Everything)
             return new() { list = [.. call.Player.Mails.All.Where(mail => !IsOverdue(call, mail)).OrderBy(static mail => mail.mid)], concept_count = call.Player.Cards.Count };
-        Json_Mail[] all = [.. call.Player.Mails.All.Where(mail => read ? mail.read != 0 : mail.read == 0 && mail.period == period && !IsOverdue(call, mail))
-            .OrderByDescending(static mail => mail.read).ThenBy(static mail => mail.mid)];
+        Json_Mail[] all = [.. call.Player.Mails.All.Where(mail => read ? mail.read > 0 : mail.read <= 0 && mail.period == period && !IsOverdue(call, mail))
+            .OrderByDescending(static mail => Math.Max(mail.read, 0)).ThenBy(static mail => mail.mid)];
         int pages = (all.Length + PageSize - 1) / PageSize;
         page = Math.Clamp(page, 1, Math.Max(pages, 1));
+        Json_Mail[] shown = [.. all.Skip((page - 1) * PageSize).Take(PageSize)];
+        foreach (var mail in shown.Where(static mail => mail.read == 0 && Array.Exists(mail.gifts, WantsChoice))) call.Player.Mails.Change(mail.mid)!.read = Seen;
         return new Json_Mails
         {
-            list = [.. all.Skip((page - 1) * PageSize).Take(PageSize)],
+            list = shown,
             option = new() { totalCount = all.Length, totalPage = pages, currentPage = page, hasNext = page < pages ? 1 : 0, hasPrev = page > 1 ? 1 : 0 },
             concept_count = call.Player.Cards.Count,
         };
