@@ -27,7 +27,7 @@ internal static partial class RaidRoom
         var root = Rooms.Root(Name);
         var screen = Ui.Screen<GuildRaidManager>("Raid");
         screen.Transform.SetParent(root.Transform, false);
-        Ui.Picture(screen.Transform.Find("Wall")!, Ref.To<Texture2D>("Story/Places/snowy_pass")).Cover();
+        Ui.Picture(screen.Transform.Find("Wall")!, Ref.To<Texture2D>("Story/Places/snowy_pass_clear")).Cover();
         Ui.Header(screen, "Guild raid", Rooms.Way(GuildRoom.Name)).BeforeSky();
         Kit.Values.Purse(screen);
         screen.HelpPage = "guide/guild-raid";

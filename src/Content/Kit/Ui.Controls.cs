@@ -184,12 +184,19 @@ public static partial class Ui
         return button;
     }
 
+    /// <summary>Has a plate answer to the mouse with all that lies on it.</summary>
+    private static VIDA_Button Lit(VIDA_Button button)
+    {
+        const float onLight = 0.1f, onDark = 0.9f; // a plate shines in its own colour
+        (button.Look, button.Sink, button.Glow) = (ControlLook.Light, 2, Ground.IsDark(button) ? onDark : onLight);
+        button.ClickSound = (int)SystemSound.ECue.Select;
+        return button;
+    }
+
     /// <summary>Makes a plate one thing to press, with all that lies on it by now.</summary>
     public static VIDA_Button Press(Component plate)
     {
         foreach (var graphic in plate.GameObject.AllInChildren<Graphic>(inactive: true)) graphic.RaycastTarget = graphic.GameObject == plate.GameObject;
-        var button = plate.GameObject.Add<VIDA_Button>();
-        (button.Look, button.ClickSound) = (ControlLook.None, (int)SystemSound.ECue.Select);
-        return button;
+        return Lit(plate.GameObject.Add<VIDA_Button>());
     }
 }

@@ -186,8 +186,7 @@ public static partial class Ui
     {
         var row = Row<T>(list, height);
         var events = row.Get<ListItemEvents>() ?? row.GameObject.Add<ListItemEvents>();
-        var button = row.GameObject.Add<VIDA_Button>().Click(events.Select);
-        button.ClickSound = (int)SystemSound.ECue.Select;
+        Lit(row.GameObject.Add<VIDA_Button>()).Click(events.Select);
         return row;
     }
 
@@ -253,10 +252,11 @@ public static partial class Ui
         var track = Sliced(Make<Image>(list, "Bar"), "bar").Cover(0, 4, 0, 12);
         var rect = (RectTransform)track.Transform;
         (rect.AnchorMin, rect.OffsetMin, rect.OffsetMax) = (new(1, 0), new(2, 12), new(2 + BarWidth, -4)); // in the margin beside the list
-        track.Color = Skin.Mist;
+        bool dark = Ground.IsDark(list);
+        track.Color = dark ? Skin.Ink with { A = 0.5f } : Skin.Mist;
         var bar = track.GameObject.Add<Scrollbar>();
         var handle = Sliced(Image(bar), "bar").Named("Handle");
-        handle.Color = Skin.Cobalt with { A = 0.5f };
+        handle.Color = dark ? Skin.Line : Skin.Cobalt with { A = 0.5f };
         Stretch((RectTransform)handle.Transform);
         (bar.Look, bar.Direction, bar.HandleRect) = (ControlLook.None, Direction.BottomToTop, (RectTransform)handle.Transform);
         return bar;

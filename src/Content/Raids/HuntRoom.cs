@@ -17,7 +17,7 @@ internal static partial class HuntRoom
     private const int MostTries = 5;
 
     // The hunt goes further from home with each area.
-    private static readonly string[] Places = ["meadow", "river_bridge", "crypt"];
+    private static readonly string[] Places = ["meadow_clear", "river_bridge_clear", "crypt_clear"];
 
     /// <summary>At home, the player hears what the last season brought them, and then their guild.</summary>
     public static void LooksIn(HomeWindow home)

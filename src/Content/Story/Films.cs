@@ -18,12 +18,12 @@ internal static class Films
     private const string Dot = """
         {"music": "BGM_0001/BGM_0001", "shots": [
           {"picture": "Story/Places/qe_st_03_03_far", "seconds": 5, "from": [0.5, 0.5, 1.3], "to": [0.5, 0.5, 1], "caption": "scene.DOT_1"},
-          {"picture": "Story/Places/snowy_pass", "seconds": 5.5, "from": [0.42, 0.5, 1.25], "to": [0.58, 0.5, 1.25], "caption": "scene.DOT_2"},
-          {"picture": "Story/Places/snowy_pass", "seconds": 5.5, "from": [0.5, 0.5, 1.25], "to": [0.5, 0.62, 2.2], "caption": "scene.DOT_3"}]}
+          {"picture": "Story/Places/snowy_pass_clear", "seconds": 5.5, "from": [0.42, 0.5, 1.25], "to": [0.58, 0.5, 1.25], "caption": "scene.DOT_2"},
+          {"picture": "Story/Places/snowy_pass_clear", "seconds": 5.5, "from": [0.5, 0.5, 1.25], "to": [0.5, 0.62, 2.2], "caption": "scene.DOT_3"}]}
         """;
 
     private const string Curtain = """
-        {"shots": [{"picture": "Story/Places/meadow", "seconds": 1.2, "from": [0.5, 0.5, 1.2], "to": [0.5, 0.5, 1], "fade": 0.3}]}
+        {"shots": [{"picture": "Story/Places/meadow_clear", "seconds": 1.2, "from": [0.5, 0.5, 1.2], "to": [0.5, 0.5, 1], "fade": 0.3}]}
         """;
 
     /// <summary>Their words are texts, so all languages share them.</summary>

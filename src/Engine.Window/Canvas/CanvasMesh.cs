@@ -129,7 +129,7 @@ internal sealed class CanvasMesh(Glyphs glyphs, Atlas atlas)
         {
             ref readonly var corner = ref from[i];
             var colour = CardVertex.Mix(look.Plain ? corner.Color : look.Tone(corner.Color), alpha);
-            if (look.Adds) colour.A = 0; // then the card adds it to what is there
+            if (look.Adds || item.Adds) colour.A = 0; // then the card adds it to what is there
             to[i] = new(Vector2.Transform(corner.Position, place), uv + corner.Uv * size, colour);
         }
         Join(at, mesh.Indices);

@@ -13,6 +13,7 @@ internal sealed unsafe class SunShadows(Vector3 sun)
     private uint frame, picture;
     private long known;
     private Matrix4x4 camera;
+    private float grain;
 
     /// <summary>Draws the picture if need be, and says whether it did: then another target is bound.</summary>
     public bool Refresh()
@@ -38,6 +39,7 @@ internal sealed unsafe class SunShadows(Vector3 sun)
         program.Set("uShadowed", known != 0 ? 1 : 0);
         if (known == 0) return;
         program.Set("uSunCamera", camera);
+        program.Set("uShadowGrain", grain);
         program.SetTexture("uShadows", picture);
     }
 
@@ -78,6 +80,8 @@ internal sealed unsafe class SunShadows(Vector3 sun)
     {
         var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Angles.Look(-sun)));
         var box = bounds.Moved(turn);
-        return turn * Matrix4x4.CreateTranslation(-box.Center) * Matrix4x4.CreateScale(new Vector3(2) / Vector3.Max(box.Size, new(0.1f)));
+        var size = Vector3.Max(box.Size, new(0.1f));
+        grain = Math.Max(size.X, size.Y) / Size / size.Z;
+        return turn * Matrix4x4.CreateTranslation(-box.Center) * Matrix4x4.CreateScale(new Vector3(2) / size);
     }
 }

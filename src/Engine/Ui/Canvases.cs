@@ -36,7 +36,7 @@ public static class Canvases
             for (int k = items.Count - 1; k >= 0; k--)
             {
                 var item = items[k];
-                if (item.Alpha == 0 || !item.Clip.Contains(pointer) || !item.Graphic.Rectangle.Contains(pointer)) continue;
+                if (item.Alpha == 0 || item.Adds || !item.Clip.Contains(pointer) || !item.Graphic.Rectangle.Contains(pointer)) continue;
                 into.Add(item.Graphic);
                 if (item.Touchable && item.Graphic.RaycastTarget && Touches(item.Graphic, pointer)) return;
             }

@@ -5,7 +5,8 @@ namespace Engine;
 /// <param name="Alpha">What all groups above leave of it.</param>
 /// <param name="Clip">The part of the picture where it shows.</param>
 /// <param name="Touchable">Whether raycaster and groups let touches reach it.</param>
-public readonly record struct DrawnGraphic(Graphic Graphic, Matrix3x2 Place, float Alpha, Rect Clip, bool Touchable);
+/// <param name="Adds">It only lights what lies behind.</param>
+public readonly record struct DrawnGraphic(Graphic Graphic, Matrix3x2 Place, float Alpha, Rect Clip, bool Touchable, bool Adds = false);
 
 /// <summary>What one canvas shows, from back to front.</summary>
 public sealed class DrawList

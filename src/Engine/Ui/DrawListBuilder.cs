@@ -4,12 +4,12 @@ namespace Engine;
 internal static class DrawListBuilder
 {
     /// <summary>What objects inherit from those above.</summary>
-    private readonly record struct Inherited(Canvas Top, DrawList List, Rect Clip, float Alpha, bool Blocks, bool Raycaster);
+    private readonly record struct Inherited(Canvas Top, DrawList List, Rect Clip, float Alpha, bool Blocks, bool Raycaster, Vector2 Shift);
 
     public static void Build(Canvas top)
     {
         var screen = new Rect(Vector2.Zero, Viewport.Size);
-        Visit(top.Transform, new Inherited(top, Begin(top), screen, 1, true, false));
+        Visit(top.Transform, new Inherited(top, Begin(top), screen, 1, true, false, default));
     }
 
     private static DrawList Begin(Canvas canvas)
@@ -30,6 +30,7 @@ internal static class DrawListBuilder
         if (!owner.Runs || owner.IsLeaving) return;
         var now = from;
         ClipArea? clip = null;
+        Selectable? lit = null;
         int graphics = 0;
         var components = owner.Components;
         for (int i = 1; i < components.Count; i++)
@@ -44,6 +45,10 @@ internal static class DrawListBuilder
                     now = group.IgnoreParentGroups
                         ? now with { Alpha = group.Alpha, Blocks = group.BlocksRaycasts }
                         : now with { Alpha = now.Alpha * group.Alpha, Blocks = now.Blocks && group.BlocksRaycasts };
+                    break;
+                case Selectable { Look: ControlLook.Light, Rise: not 0 } control:
+                    lit = control;
+                    now = now with { Shift = now.Shift + Vector2.TransformNormal(new(0, control.Rise), Flat(at.ToWorldMatrix)) };
                     break;
                 case ClipArea area when c.Running:
                     clip = area;
@@ -85,17 +90,19 @@ internal static class DrawListBuilder
         }
         var children = at.Children;
         for (int i = 0; i < children.Count; i++) Visit(children[i], now);
+        if (lit is { Rise: > 0, TargetGraphic: { Running: true } plate }) Show(plate, plate.Rectangle, now with { Alpha = now.Alpha * lit.Glow * lit.Rise, Raycaster = false }, adds: true);
     }
 
-    private static void Show(Graphic graphic, RectTransform rect, in Inherited now)
+    private static void Show(Graphic graphic, RectTransform rect, in Inherited now, bool adds = false)
     {
         var place = Flat(rect.ToWorldMatrix);
+        place.Translation += now.Shift;
         var area = rect.Rect;
         float more = graphic.Overhang;
         area = new(area.X - more, area.Y - more, area.Width + 2 * more, area.Height + 2 * more);
         if (!Cover(area, place).Overlaps(now.Clip)) return; // lists keep every row alive, also those far outside
         if (now.Alpha > 0 && graphic.Dirty) graphic.Shape();
-        now.List.Items.Add(new(graphic, place, now.Alpha, now.Clip, now.Raycaster && now.Blocks));
+        now.List.Items.Add(new(graphic, place, now.Alpha, now.Clip, now.Raycaster && now.Blocks, adds));
     }
 
     private static Matrix3x2 Flat(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);

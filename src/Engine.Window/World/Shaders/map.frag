@@ -2,7 +2,7 @@
 
 uniform sampler2D uShadows;
 uniform mat4 uSunCamera;
-uniform float uShadowed;
+uniform float uShadowed, uShadowGrain;
 uniform float uTime;
 uniform vec4 _ambientLight, _colorMod = vec4(1);
 uniform sampler2D _Lightmap;
@@ -21,14 +21,15 @@ float leftBefore() {
     return mix(.2, 1., left);
 }
 
-// 1 where nothing stands between here and the sun.
-float sunlight() {
+// 1 where nothing stands between here and the sun. Over each grain of the shadows a steep slope rises more, and must not shade itself.
+float sunlight(float facing) {
     if (uShadowed < .5) return 1.;
+    float steep = min(sqrt(max(1. - facing * facing, 0.)) / max(facing, .01), 12.), margin = uShadowGrain * (1. + 2.5 * steep);
     vec3 at = (uSunCamera * vec4(position, 1)).xyz * .5 + .5;
     vec2 texel = 1.2 / vec2(textureSize(uShadows, 0));
     float sum = 0.;
     for (int y = -1; y <= 1; y++)
-        for (int x = -1; x <= 1; x++) sum += step(at.z - .0022, texture(uShadows, at.xy + vec2(x, y) * texel).r);
+        for (int x = -1; x <= 1; x++) sum += step(at.z - margin, texture(uShadows, at.xy + vec2(x, y) * texel).r);
     return sum / 9.;
 }
 
@@ -67,11 +68,11 @@ void main() {
             if (kind == WATER) base += .05 * sin(uTime * 1.1 + position.x * 2.3 - position.z * 1.7);
         }
         base = glaze(base);
-        float light = min(smoothstep(-.05, .12, facing), sunlight()), side = mix(.93, 1., step(.5, n.y));
+        float light = min(smoothstep(-.05, .12, facing), sunlight(facing)), side = mix(.93, 1., step(.5, n.y));
         c = base * mix(vec3(.60, .62, .84) * (n.y > .5 ? 1.08 : .98), vec3(side), light) * mix(vec3(.62, .58, .74), vec3(1), surface.x);
     } else {
         base *= texture(_MainTex, uv * _MainTex_ST.xy + _MainTex_ST.zw).rgb;
-        float light = min(tone(facing), sunlight());
+        float light = min(tone(facing), sunlight(facing));
         c = polished(base * mix(shade(), vec3(1), light), base, n, light);
     }
     c *= texture(_Lightmap, uv2 * _Lightmap_ST.xy + _Lightmap_ST.zw).rgb;

@@ -19,6 +19,9 @@ public enum ControlLook
 
     /// <summary>The animator beside it gets a trigger named after the state.</summary>
     Motion = 3,
+
+    /// <summary>All that lies on it grows lighter under the mouse, and sinks while it is pressed.</summary>
+    Light = 4,
 }
 
 /// <summary>Tints of the states.</summary>

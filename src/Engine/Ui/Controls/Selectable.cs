@@ -11,6 +11,7 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
     [Stored] private RectTransform? face;
     [Stored] private float sink;
     [Stored] private Color faceOff = Color.White;
+    [Stored] private float glow;
 
     private const float SinkTime = 0.06f, RiseTime = 0.12f;
 
@@ -94,6 +95,16 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
         get => faceOff;
         set => faceOff = value;
     }
+
+    /// <summary>How much of its own picture shines over a control that <see cref="ControlLook.Light"/> lights.</summary>
+    public float Glow
+    {
+        get => glow;
+        set => glow = value;
+    }
+
+    /// <summary>How far a control with that look stands above its place. Touches find it where it was, or it would flicker at its edge.</summary>
+    internal float Rise { get; private set; }
 
     /// <summary>The mouse rests on it. Only its look knows: the game hears of no hovering.</summary>
     internal bool Hovered
@@ -181,21 +192,31 @@ public class Selectable : UiBehaviour, IPointerEnter, IPointerExit, IPointerDown
             case ControlLook.Motion when this.Get<Animator>() is { } animator:
                 animator.SetTrigger(state.ToString());
                 break;
+            case ControlLook.Light:
+                Move(this, Rise, HeightOf(state), instant, SetRise);
+                break;
         }
         if (Face is not { } face) return;
-        MoveFace(face, state == ControlState.Pressed ? -sink : state == ControlState.Highlighted ? 1 : 0, instant);
+        Move(face, face.Shift.Y, HeightOf(state), instant, y => face.Shift = new(0, y));
         bool off = state == ControlState.Disabled;
         if (off == faceIsOff) return;
         faceIsOff = off;
         foreach (var graphic in face.AllInChildren<Graphic>(inactive: true)) graphic.Tint = !off ? Color.White : graphic is RawImage ? Color.White with { A = PictureOff } : faceOff;
     }
 
-    private static void MoveFace(RectTransform face, float to, bool instant)
+    private float HeightOf(ControlState state) => state switch { ControlState.Pressed => -sink, ControlState.Highlighted => 1, _ => 0 };
+
+    private void SetRise(float height)
     {
-        float from = face.Shift.Y;
+        Rise = height;
+        Canvases.Changed(Transform);
+    }
+
+    private static void Move(Component what, float from, float to, bool instant, Action<float> set)
+    {
         var (seconds, ease) = to < 0 ? (SinkTime, Ease.Out) : (RiseTime, Ease.Pop);
         if (instant || from == to) seconds = 0;
-        Passages.Start(face, seconds, unscaled: true, t => face.Shift = new(0, from + (to - from) * ease.At(t)));
+        Passages.Start(what, seconds, unscaled: true, t => set(from + (to - from) * ease.At(t)));
     }
 
     /// <summary>A group was locked or opened: controls below it look different.</summary>
