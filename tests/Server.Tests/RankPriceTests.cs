@@ -41,7 +41,7 @@ public class RankPriceTests : SeasonedTest
     {
         const string clay = "IT_MATERIAL_CLAY";
         var player = GameManager.Instance.Player;
-        var unit = player.Units!.First(UnitToolTipWindow.CanRankUp);
+        var unit = player.Units!.First(PlayerData.CanRankUp);
         foreach (var item in player.Items.Where(static item => item.ItemType == EItemType.Equip).ToArray()) player.GainItem(item.ItemID!, -item.Num); // so all has to be made
         player.GainItem(clay, 8 - player.GetItemAmount(clay));
         int reached = Reach();
@@ -66,15 +66,15 @@ public class RankPriceTests : SeasonedTest
     public void Nobody_is_sent_to_go_up_who_lacks_a_single_coin_for_the_pieces()
     {
         var player = GameManager.Instance.Player;
-        var unit = player.Units!.First(UnitToolTipWindow.CanRankUp);
+        var unit = player.Units!.First(PlayerData.CanRankUp);
         foreach (var piece in unit.CurrentJob!.Equips) player.GainItem(piece.ItemID!, -player.GetItemAmount(piece.ItemID!)); // so they have to be made
         var (cost, pieces) = (0, (Dictionary<string, int>?)null);
         unit.CurrentJob.CanAllEquip(unit, ref cost, ref pieces, null);
         player.GainGold(cost - player.Gold);
-        bool isEnough = UnitToolTipWindow.CanRankUp(unit);
+        bool isEnough = PlayerData.CanRankUp(unit);
         player.GainGold(-1);
 
         Assert.True(cost > 0);
-        Assert.Equal((true, false), (isEnough, UnitToolTipWindow.CanRankUp(unit)));
+        Assert.Equal((true, false), (isEnough, PlayerData.CanRankUp(unit)));
     }
 }

@@ -90,7 +90,7 @@ public class StoreTests : ClientTest
         Assert.Equal(EErrCode.Success, Buy("coins.jar"));
         foreach (string fired in (string[])["MORNING_1", "MORNING_PAID", ""])
         {
-            Assert.Equal(fired, Read<Json_GachaList>(Ask("gacha")).gachas!.Where(static gacha => gacha is { isGoodNow: 1, group: "morning" }).Select(static gacha => gacha.iname).SingleOrDefault(""));
+            Assert.Equal(fired, Read<Json_GachaList>(Ask("gacha")).gachas!.Where(static gacha => gacha is { advice: not 0, group: "morning" }).Select(static gacha => gacha.iname).SingleOrDefault(""));
             if (fired != "") Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{fired}'"));
         }
     }

@@ -71,12 +71,12 @@ public class SummonTests : SeasonedTest
     {
         Mode = EConnectMode.Online;
         Assert.Equal(1, Waits());
-        Assert.Equal(["FIRST_10", "MORNING_1", "PROMISE_1", "TICKET_1"], Good("gacha"));
-        Assert.Equal(Good("gacha"), Read<Json_GachaList>(Ask("gacha")).gachas!.Take(4).Select(static gacha => gacha.iname)); // where nobody has to look for them
-        Assert.Equal(["LITTLE_CREW_1", "LITTLE_CREW_10"], Good("gacha/little"));
+        Assert.Equal(["FIRST_10: Price", "MORNING_1: Free", "PROMISE_1: Promise", "TICKET_1: Tickets"], Good("gacha"));
+        Assert.All(Read<Json_GachaList>(Ask("gacha")).gachas![..4], static gacha => Assert.NotEqual(0, gacha.advice)); // where nobody has to look for them
+        Assert.Equal(["LITTLE_CREW_1: Price", "LITTLE_CREW_10: Price"], Good("gacha/little"));
         foreach (string offer in (string[])["FIRST_10'", "FIRST_10','is_decision':1", "MORNING_1'", "PROMISE_1'", "LITTLE_CREW_10'", "LITTLE_CREW_1'"])
             Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{offer}"));
-        Assert.Equal(["TICKET_1"], Good("gacha"));
+        Assert.Equal(["TICKET_1: Tickets"], Good("gacha"));
         Assert.Empty(Good("gacha/little"));
         Assert.Equal(["first"], Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_spent!); // its banner goes; the morning's tile comes again
         Assert.Equal(0, Waits()); // tickets can wait
@@ -85,7 +85,7 @@ public class SummonTests : SeasonedTest
         Assert.Empty(Good("gacha"));
 
         int Waits() => Read<JSON_HomeApiResponse>(Ask("home")).player!.kiln_waits;
-        string[] Good(string list) => [.. Read<Json_GachaList>(Ask(list)).gachas!.Where(static gacha => gacha.isGoodNow == 1).Select(static gacha => gacha.iname)];
+        string[] Good(string list) => [.. Read<Json_GachaList>(Ask(list)).gachas!.Where(static gacha => gacha.advice != 0).Select(static gacha => $"{gacha.iname}: {(SummonAdvice)gacha.advice}")];
     }
 
     /// <summary>Pennies lapse with the month. Fifteen tiles cost fewer gems than a summon that is sure of five diamonds.</summary>
@@ -107,7 +107,7 @@ public class SummonTests : SeasonedTest
         }
         Assert.Equal(way, string.Join(' ', fired));
         var list = Read<Json_GachaList>(Ask("gacha"));
-        Assert.Equal((way != "", days == 19 ? 1 : 0), (list.gachas!.Any(static gacha => gacha is { iname: "PROMISE_1", isGoodNow: 1 }), list.pennies_lapse));
+        Assert.Equal((way != "", days == 19 ? 1 : 0), (list.gachas!.Any(static gacha => gacha is { iname: "PROMISE_1", advice: (int)SummonAdvice.Promise }), list.pennies_lapse));
     }
 
     /// <summary>The third step of "Fire-born" is sure to bring Zahri, who may also come before.</summary>
@@ -121,7 +121,7 @@ public class SummonTests : SeasonedTest
         Ask("test/miss", $"\"units\":\"{missing}\"");
         Ask("test/pennies", $"\"pennies\":0,\"gems\":{gems}");
         int taken = 0;
-        for (; Read<Json_GachaList>(Ask("gacha")).gachas!.Any(static gacha => gacha is { iname: "FIRE_STEPS", isGoodNow: 1 }); taken++)
+        for (; Read<Json_GachaList>(Ask("gacha")).gachas!.Any(static gacha => gacha is { iname: "FIRE_STEPS", advice: (int)SummonAdvice.Steps }); taken++)
             Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", "'gachaid':'FIRE_STEPS'"));
         Assert.Equal(isAdvised, taken is > 0 and <= 3);
         Assert.Equal(isAdvised || missing != "ZAHRI", Now.units.Any(static unit => unit.iname == "UN_V2_ZAHRI"));
@@ -145,7 +145,7 @@ public class SummonTests : SeasonedTest
         if (keepsRarest) Ask("gacha/option/set", "'options':{'is_skip_animation':0,'auto_disassembly_rare2':1,'auto_disassembly_rare3':1}");
         Frame(ForTheFrame[0]);
         int taken = 0;
-        while (Read<Json_GachaList>(Ask("gacha")).gachas!.Where(static gacha => gacha is { iname: "CARDS_10" or "FRAME_10", isGoodNow: 1 }).ToArray() is [var good])
+        while (Read<Json_GachaList>(Ask("gacha")).gachas!.Where(static gacha => gacha is { iname: "CARDS_10" or "FRAME_10", advice: (int)SummonAdvice.Cards }).ToArray() is [var good])
         {
             Assert.Equal(best, good.iname);
             Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{best}'"));

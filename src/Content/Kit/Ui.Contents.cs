@@ -123,11 +123,14 @@ public static partial class Ui
     public static GameObject Waits(EngineObject on) => Badge(on).Transform.Parent!.Hidden().GameObject;
 
     /// <summary>The same on a tab, while that is closed: once it is open, the player sees what waits.</summary>
-    public static GameObject Waits(Toggle tab)
+    public static GameObject Waits(Toggle tab) => Waits(WhileClosed(tab));
+
+    /// <summary>A place on the tab for a sign that shows only while the tab is closed.</summary>
+    public static EngineObject WhileClosed(Toggle tab)
     {
         var closed = Make<RectTransform>(tab, "Closed").Cover();
         (((VIDA_ToggleButtonObject)tab).m_EnableIfOFF, closed.GameObject.Active) = (closed.GameObject, !tab.IsOn);
-        return Waits((EngineObject)closed);
+        return closed;
     }
 
     /// <summary>The same while a value of the game says so.</summary>

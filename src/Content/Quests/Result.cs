@@ -141,11 +141,7 @@ internal static class Result
         learned.GameObject.Add<CanvasGroup>();
         Ui.Text(learned, "+", TextLook.Number);
         result.UnitExpText = Ui.Text(learned, "", TextLook.Number).GameObject;
-        var risen = Ui.Panel(gain, Plate.None, 0).Named("Risen").Cover();
-        (risen.Enabled, risen.Sprite, risen.Kind) = (true, Skin.Piece("small_good"), ImageKind.Sliced);
-        risen.GameObject.Add<CanvasGroup>();
-        Ground.SetDark(risen, true);
-        Ui.Text(risen, "sys.LEVEL_RISEN", TextLook.Strong, Align.MiddleCenter).Cover(0, 0, 0, 4).Size = 16;
+        Ui.Text(gain, "sys.LEVEL_RISEN", TextLook.Strong, Align.MiddleRight).Named("Risen").Cover().Colored(Skin.Copper).GameObject.Add<CanvasGroup>();
         row.Plays(new MotionGraph()
             .State("learning", new MotionClip().Fade(0, 0, 0, path: "Gain/Risen"))
             .State("risen", new MotionClip().Fade(1, 0, 0.1f, path: "Gain/Learned").Fade(0, 1, 0.1f, path: "Gain/Risen").Zoom(1.4f, 1, 0.25f, path: "Gain/Risen"))

@@ -11,7 +11,7 @@ internal static class ExtraPages
     [Tree(UnitEnhanceV3.PATH_INVALID_SKILL_WINDOW)]
     private static GameObject AutoPage()
     {
-        var page = UnitPages.Page<AutoInvalidSkillEditWindow>(isWhole: true);
+        var page = UnitPages.Page<AutoInvalidSkillEditWindow>();
         page.Kinds = Ui.Tabs(page, "Quests", "Arena", "Guild war", "Defence");
         foreach (var (kind, tab) in page.Kinds.Index())
         {
@@ -76,7 +76,7 @@ internal static class ExtraPages
     [Tree(UnitEnhanceV3.PATH_TRUTH_EQUIPMENT_WINDOW)]
     private static GameObject HeirloomPage()
     {
-        var page = UnitPages.Page<TruthEquipmentWindow>(isWhole: true);
+        var page = UnitPages.Page<TruthEquipmentWindow>();
         var head = Row(page, 124, 100);
         head.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         (head.Title!.Size, head.Detail!.Size) = (30, 18);
@@ -119,7 +119,7 @@ internal static class ExtraPages
     [Tree(UnitEnhanceV3.PATH_SKIN_SELECT_WINDOW)]
     private static GameObject ClothesPage()
     {
-        var page = UnitPages.Page<UnitSkinSelectWindow>(isWhole: true);
+        var page = UnitPages.Page<UnitSkinSelectWindow>();
         page.ListItemTemplate = Garment(page, 150, new(112, 126));
         var buttons = Ui.Line(page, 10, Align.MiddleRight);
         page.RemoveButton = Ui.Button(buttons, "Off in this job");

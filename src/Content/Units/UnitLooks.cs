@@ -138,6 +138,7 @@ internal static class UnitLooks
         Ui.Make<RectTransform>(worn, "Gap").Grow();
         var buttons = Ui.Stack(worn, 4).Size(width: 170);
         tip.mRuneButton = Ui.Button(buttons, "Runes", ButtonKind.Cobalt, ButtonSize.Small, Sign.Link).Size(height: 40).Grow();
+        tip.CanWearRune = Ui.Grows(tip.mRuneButton);
         tip.mAutoSkillButton = Ui.Button(buttons, "Automatic", ButtonKind.Cobalt, ButtonSize.Small, Sign.Auto).Size(height: 40).Grow();
 
         Ui.Text(columns[1], "In battle", TextLook.Heading);

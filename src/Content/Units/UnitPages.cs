@@ -5,11 +5,11 @@ namespace Content.Units;
 /// <summary>The pages behind the tabs of a unit's screen.</summary>
 internal static class UnitPages
 {
-    /// <param name="isWhole">It takes the place of the unit's values too.</param>
-    public static T Page<T>(bool isWhole) where T : Component, new()
+    /// <param name="above">So much is left for the unit's values.</param>
+    public static T Page<T>(float above = 0) where T : Component, new()
     {
         var top = new GameObject("Page", typeof(RectTransform), typeof(CanvasGroup));
-        var column = top.Add<ColumnLayout>().Cover(0, isWhole ? 0 : UnitScreen.ValuesHeight + 10);
+        var column = top.Add<ColumnLayout>().Cover(0, above);
         column.Spacing = 8;
         return top.Add<T>().Plays(Motions.Appearing());
     }
@@ -17,7 +17,7 @@ internal static class UnitPages
     [Tree(UnitEnhanceV3.PATH_EQUIPMENT_WINDOW)]
     private static GameObject EquipmentPage()
     {
-        var page = Page<UnitEnhancePanel>(isWhole: false);
+        var page = Page<UnitEnhancePanel>(UnitScreen.ValuesHeight);
         var slots = Ui.Line(page, 4);
         page.EquipmentSlots = [.. Enumerable.Range(1, JobData.MAX_RANKUP_EQUIPS).Select(number =>
         {
@@ -32,17 +32,19 @@ internal static class UnitPages
             return slot;
         })];
 
+        Ui.Space(page);
         var worn = Ui.Line(page, 6).Size(height: 62);
         var next = Ui.Stack(worn, 2).Share();
         page.NextRank = Ui.Text(next, "", TextLook.Secondary);
         page.ShopHasIt = GearWindows.Shelf(Ui.Line(next), ButtonSize.Small);
-        page.ArtifactSlots = Worn<EquipArtifactSlot>(worn, "Artifacts", "Artifact", JobData.ARTIFACT_SLOT_TYPES.Length);
-        page.mConceptCardSlots = Worn<EquipConceptCardSlot>(worn, "Cards", "Card", UnitData.ConceptCardSlots);
+        (page.Artifacts, page.ArtifactSlots) = Worn<EquipArtifactSlot>(worn, "Artifacts", "Artifact", JobData.ARTIFACT_SLOT_TYPES.Length);
+        (page.Cards, page.mConceptCardSlots) = Worn<EquipConceptCardSlot>(worn, "Cards", "Card", UnitData.ConceptCardSlots);
 
+        Ui.Space(page);
         var buttons = Ui.Line(page).Size(height: 76);
-        page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil).WhyNot("Put something on first.");
+        page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil);
         const string Missing = "Equipment or gold is missing, or the unit’s level is too low. Click an empty place to see what it takes.";
-        page.JobRankupAllIn = Ui.Button(buttons, "All the way").WhyNot(Missing);
+        page.JobRankupAllIn = Ui.Button(buttons, "All the way");
         Ui.Space(buttons);
         page.JobRankCapCaution = Ui.Text(buttons, "", TextLook.Strong, Align.MiddleRight).Size(width: 380);
         (page.JobRankUpButton, page.JobUnlockButton) = (Onward(buttons, "Rank up").Id(Guide.Lessons.RankUp).WhyNot(Missing), Onward(buttons, "Learn job").WhyNot(Missing));
@@ -53,7 +55,7 @@ internal static class UnitPages
     [Tree(UnitEnhanceV3.PATH_UNIT_ENHANCE_WINDOW)]
     private static GameObject ExperiencePage()
     {
-        var page = Page<UnitEnhancePanel>(isWhole: false);
+        var page = Page<UnitEnhancePanel>(UnitScreen.ValuesHeight);
         var card = Ui.Panel(Ui.Strip(page).Size(height: 178), Plate.Card, 0).Size(190, 172);
         var item = page.ExpItemTemplate = card.GameObject.Add<GrowthRow>().Hidden();
         GrowthParts.ItemPicture(item, card, 84).Place(Align.UpperLeft, 16, -16, 84, 84);
@@ -62,6 +64,7 @@ internal static class UnitPages
         item.Detail = Ui.Text(card, "", TextLook.Secondary).Place(Align.LowerLeft, 16, 16, 170, 22);
         item.Button = Ui.Press(card);
         page.NoExpItems = Ui.Text(page, "Nothing to read. Parcels and missions bring letters, and foes leave some behind.", TextLook.Secondary, Align.MiddleCenter).Cover(0, 0, 0, 84).GameObject;
+        Ui.Space(page);
         var buttons = Ui.Line(page).Size(height: 76);
         Ui.Text(buttons, "Click something to read it, or hold to read on.", TextLook.Secondary).Share();
         page.UnitLevelupButton = Onward(buttons, "Level up").WhyNot("You have nothing that teaches. Quests and expeditions bring some.");
@@ -71,7 +74,7 @@ internal static class UnitPages
     [Tree(UnitEnhanceV3.PATH_ABILITY_UP_AND_SET_WINDOW)]
     private static GameObject AbilityPage()
     {
-        var page = Page<UnitEnhancePanel>(isWhole: true);
+        var page = Page<UnitEnhancePanel>();
         var columns = Ui.Columns(page, 208, 380);
         columns[0].Transform.Parent!.Get<RowLayout>()!.Spacing = 10;
         columns[0].Spacing = columns[1].Spacing = 2;
@@ -97,7 +100,7 @@ internal static class UnitPages
     [Tree(UnitEnhanceV3.PATH_UNIT_PROFILE_WINDOW)]
     private static GameObject ProfilePage()
     {
-        var page = Page<UnitProfileWindow>(isWhole: true);
+        var page = Page<UnitProfileWindow>(UnitScreen.OtherValuesHeight);
         var about = Ui.Panel(page, Plate.Inset, 16, 6);
         var origin = Ui.Line(about);
         (page.Birth, page.Illustrator) = (Ui.Text(origin, "", TextLook.Heading).Grow(), Ui.Text(origin, "", TextLook.Small, Align.MiddleRight));
@@ -130,12 +133,12 @@ internal static class UnitPages
     /// <summary>The one next step on a page.</summary>
     public static VIDA_Button Onward(EngineObject line, string text) => Ui.Button(line, text, ButtonKind.Yolk, ButtonSize.Main).Size(width: 230);
 
-    private static T[] Worn<T>(EngineObject line, string title, string name, int count) where T : EquipSlot, new()
+    private static (GameObject Part, T[] Places) Worn<T>(EngineObject line, string title, string name, int count) where T : EquipSlot, new()
     {
         var stack = Ui.Stack(line, 0).Size(width: count * 46 + 6);
         Ui.Text(stack, title, TextLook.Small);
         var places = Ui.Line(stack, 4);
-        return [.. Enumerable.Range(1, count).Select(number =>
+        return (stack.GameObject, [.. Enumerable.Range(1, count).Select(number =>
         {
             var plate = Ui.Panel(places, Plate.Inset, 0).Named($"{name} {number}").Size(42, 42);
             var place = plate.GameObject.Add<T>();
@@ -145,6 +148,6 @@ internal static class UnitPages
             place.Lock = Ui.TapArea(plate);
             Ui.Icon(place.Lock, Sign.Lock).Cover(12, 12, 12, 12).Colored(Skin.Line);
             return place;
-        })];
+        })]);
     }
 }

@@ -7,7 +7,7 @@ namespace Content.Units;
 internal static class UnitScreen
 {
     // The right window has this much room below the jobs; the values take the upper part of it from some pages.
-    public const float PageWidth = 598, PageHeight = 452, ValuesHeight = 178;
+    public const float PageWidth = 598, PageHeight = 452, ValuesHeight = 116, OtherValuesHeight = 80;
 
     /// <summary>The event of a unit that leads in another way.</summary>
     public const string LeadChanged = "UNIT_LEAD_CHANGED";
@@ -16,11 +16,16 @@ internal static class UnitScreen
 
     private static readonly (StatusTypes Kind, string Name, Sign Sign)[] Statuses =
     [
-        (StatusTypes.Hp, "HP", Sign.Heart), (StatusTypes.Mp, "Jewels", Sign.Spark), (StatusTypes.MpIni, "Head start", Sign.Flag),
-        (StatusTypes.Atk, "Attack", Sign.Sword), (StatusTypes.Def, "Defence", Sign.Shield), (StatusTypes.Dex, "Dexterity", Sign.Target),
-        (StatusTypes.Mag, "Magic", Sign.Fire), (StatusTypes.Mnd, "Mind", Sign.Eye), (StatusTypes.Rec, "Healing", Sign.Plus),
-        (StatusTypes.Spd, "Speed", Sign.Speed), (StatusTypes.Cri, "Critical", Sign.Burst), (StatusTypes.Luk, "Luck", Sign.Star),
-        (StatusTypes.Mov, "Move", Sign.Boot), (StatusTypes.Jmp, "Jump", Sign.Steps),
+        (StatusTypes.Hp, "HP", Sign.Heart), (StatusTypes.Atk, "Attack", Sign.Sword), (StatusTypes.Def, "Defence", Sign.Shield),
+        (StatusTypes.Spd, "Speed", Sign.Speed), (StatusTypes.Mag, "Magic", Sign.Fire), (StatusTypes.Mnd, "Mind", Sign.Eye),
+        (StatusTypes.Dex, "Dexterity", Sign.Target), (StatusTypes.Mov, "Move", Sign.Boot), (StatusTypes.Jmp, "Jump", Sign.Steps),
+    ];
+
+    /// <summary>Fewer players ask for these, so they stand with the profile.</summary>
+    private static readonly (StatusTypes Kind, string Name, Sign Sign)[] OtherStatuses =
+    [
+        (StatusTypes.Mp, "Jewels", Sign.Spark), (StatusTypes.MpIni, "Head start", Sign.Flag), (StatusTypes.Rec, "Healing", Sign.Plus),
+        (StatusTypes.Cri, "Critical", Sign.Burst), (StatusTypes.Luk, "Luck", Sign.Star),
     ];
 
     private static readonly (eTabButtons Kind, string Name, Sign Sign, string Path, string Cue)[] Tabs =
@@ -55,10 +60,8 @@ internal static class UnitScreen
         tabs.ChildAlign = Align.UpperLeft;
         var group = tabs.GameObject.Add<ToggleGroup>();
         screen.Tabs = [.. Tabs.Select(tab => new Tab { Kind = tab.Kind, Path = tab.Path, VoiceCue = tab.Cue, Button = TabButton(tabs, group, tab.Name, tab.Sign) })];
-        screen.LevelBadge = Ui.Grows(Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.Enhance)!.Button);
-        screen.SkillBadge = Ui.Grows(Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.AbilityUpAndSet)!.Button);
-        var heirloom = Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.TruthEquipment)!.Button;
-        screen.TruthEquipmentBadge = Ui.Grows(heirloom).Transform.Shows(ParameterTypes.TRUTH_EQUIPMENT_LVUP_BADGE).Get<GameParameter>()!;
+        (screen.GearBadge, screen.LevelBadge, screen.SkillBadge) = (Grows(eTabButtons.Equipments), Grows(eTabButtons.Enhance), Grows(eTabButtons.AbilityUpAndSet));
+        screen.TruthEquipmentBadge = Grows(eTabButtons.TruthEquipment).Transform.Shows(ParameterTypes.TRUTH_EQUIPMENT_LVUP_BADGE).Get<GameParameter>()!;
         tabs.Transform.Parent!.Get<RowLayout>()!.Spacing = 14;
 
         var sheet = Ui.Panel(screen, Plate.Window, 24, 10).Size(width: PageWidth + 48);
@@ -71,6 +74,8 @@ internal static class UnitScreen
         Windows(screen);
         Voices(screen);
         return screen.GameObject;
+
+        GameObject Grows(eTabButtons kind) => Ui.Grows(Ui.WhileClosed(Array.Find(screen.Tabs, tab => tab.Kind == kind)!.Button));
     }
 
     private static void Windows(UnitEnhanceV3 screen)
@@ -129,53 +134,59 @@ internal static class UnitScreen
 
         var favourites = screen.Node<FlowNode_ReqUnitFavorite>().Ignores(FlowNode_ReqUnitFavorite.PIN_OUT_FAILED);
         favourites.Link([FlowNode_ReqUnitFavorite.PIN_OUT_ON, FlowNode_ReqUnitFavorite.PIN_OUT_OFF], screen.Pins(), PIN_IN_REFRESH_DETAIL);
-        Tool(area, 1, 0, "Look", Sign.Eye).Click("UNIT_LOOK");
-        screen.Event("UNIT_LOOK").Link(screen.Pins(), PIN_IN_VIEWER);
-        var like = Tool(area, 0, 0, "Favourite", Sign.Heart).Leads(favourites, FlowNode_ReqUnitFavorite.PIN_IN_ON);
-        like.Face!.InChildren<Image>()!.Colored(Skin.Line);
+        var like = Ui.TapArea(card).Named("Favourite").Place(Align.LowerRight, -4, 4, 44, 44).Leads(favourites, FlowNode_ReqUnitFavorite.PIN_IN_ON);
+        Ui.Icon(like, Sign.Heart).Place(Align.MiddleCenter, 0, 0, ToolSign, ToolSign).Colored(Skin.Line);
         var liked = Ui.TapArea(like).Leads(favourites, FlowNode_ReqUnitFavorite.PIN_IN_OFF);
-        GrowthParts.Heart(liked, ToolSign).Place(Align.UpperCenter, 0, -8, ToolSign, ToolSign);
-        screen.Favorite = liked.GameObject;
-        Tool(area, 1, 1, "Reach", Sign.Target).Click("UNIT_REACH");
-        screen.Event("UNIT_REACH").Opens("Triggered", LimitWindows.Reach);
-        Tool(area, 0, 1, "Picture", Sign.Swap).Named("Figure or picture").Click("UNIT_VIEW");
+        GrowthParts.Heart(liked, ToolSign).Place(Align.MiddleCenter, 0, 0, ToolSign, ToolSign);
+        (screen.Favorite, screen.OnlyForOwn) = (liked.GameObject, [like.GameObject]);
+        screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 136);
+        screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);
+        screen.NextUnitButton = Ui.Button(area, "", icon: Sign.Next).Named("Next").Place(Align.MiddleRight, -8, 10, 50, 60);
+        Limits(screen, Ui.Line(area, 8, Align.MiddleRight).Named("Limits").Place(Align.UpperRight, -8, 0, 324, 56));
+        Tools(screen, Ui.Line(area, 8, Align.MiddleCenter).Named("Tools").Place(Align.LowerLeft, 0, 0, 508, 56));
+        screen.JobChangeButton = Ui.Button(area, "Take this job", ButtonKind.Cobalt).Place(Align.LowerRight, -8, 68, 190, 52).WhyNot("sys.UE_JOB_NOT_UNLOCKED");
+    }
+
+    /// <summary>Ways to grow beyond levels and gear. Each comes when the player is far enough for it.</summary>
+    private static void Limits(UnitEnhanceV3 screen, RowLayout line)
+    {
+        screen.UnitKakuseiButton = Tool(line, "Awaken", Sign.Shine, ButtonKind.Cobalt).WhyNot("Awake as can be. If it can still evolve, that opens more.");
+        screen.UnitEvolutionButton = Tool(line, "Evolve", Sign.Crown, ButtonKind.Cobalt).WhyNot("It has all its diamonds.");
+        screen.UnitUnlockTobiraButton = Tool(line, "Front door", Sign.Lock, ButtonKind.Cobalt).Leads(screen.Pins(), PIN_IN_UNLOCK_TOBIRA);
+        screen.UnitGoTobiraButton = Tool(line, "Doors", Sign.Home, ButtonKind.Cobalt).Leads(screen.Pins(), PIN_IN_GO_TOBIRA);
+        screen.UnitGoRuneButton = Tool(line, "Runes", Sign.Link, ButtonKind.Cobalt).Leads(screen.Pins(), PIN_IN_GO_RUNE);
+        (screen.KakuseiBadge, screen.EvolutionBadge, screen.RuneBadge) = (Ui.Grows(screen.UnitKakuseiButton), Ui.Grows(screen.UnitEvolutionButton), Ui.Grows(screen.UnitGoRuneButton));
+        (screen.UnlockTobiraBadge, screen.GoTobiraBadge) = (Ui.Grows(screen.UnitUnlockTobiraButton), Ui.Grows(screen.UnitGoTobiraButton));
+        Guide.Lessons.AtDoors(screen.Pins(), PIN_OUT_TIPS, line);
+    }
+
+    /// <summary>What tells more about the unit. Those that have nothing to tell are away.</summary>
+    private static void Tools(UnitEnhanceV3 screen, RowLayout line)
+    {
+        Tool(line, "Look", Sign.Eye).Click("UNIT_LOOK");
+        screen.Event("UNIT_LOOK").Link(screen.Pins(), PIN_IN_VIEWER);
+        Tool(line, "Picture", Sign.Swap).Named("Figure or picture").Click("UNIT_VIEW");
         var view = screen.Node<FlowNode_UnitViewType>();
         var now = screen.Event("UNIT_VIEW").Link(screen.Node<FlowNode_SwitchUnitViewType>());
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_3D, view, FlowNode_UnitViewType.PIN_IN_SET_2D_VIEW_MODE);
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_2D, view, FlowNode_UnitViewType.PIN_IN_SET_3D_VIEW_MODE);
-        var runes = screen.UnitGoRuneButton = Ui.Button(area, "Runes").Place(Align.UpperRight, -178, 0, 104, 52).Leads(screen.Pins(), PIN_IN_GO_RUNE);
-        Ui.LevelLock(runes, UnlockTargets.Rune);
-        screen.RuneBadge = Ui.Grows(runes);
-        screen.OnlyForOwn = [like.GameObject, runes.GameObject];
-        screen.mExternalButton = Screens.Advice.Button(area, ExternalLinkButton.eDisplayType.Unit).Place(Align.LowerRight, -8, 68, 104, 52).Get<ExternalLinkButton>();
-        screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 136);
-        screen.ButtonMapEffectJob = Tool(area, 0, 2, "Grounds", Sign.Flag).Named("Home grounds");
-        screen.CharaQuestButton = Tool(area, 1, 2, "Tales", Sign.Book);
+        Tool(line, "Reach", Sign.Target).Click("UNIT_REACH");
+        screen.Event("UNIT_REACH").Opens("Triggered", LimitWindows.Reach);
+        (screen.ButtonMapEffectJob, screen.PrefabMapEffectJob) = (Tool(line, "Grounds", Sign.Flag).Named("Home grounds"), Screens.HomeGround.JobPath);
+        screen.CharaQuestButton = Tool(line, "Tales", Sign.Book);
         screen.CharaQuestBadge = Ui.Waits(screen.CharaQuestButton);
-        screen.PrefabMapEffectJob = Screens.HomeGround.JobPath;
-        screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);
-        screen.NextUnitButton = Ui.Button(area, "", icon: Sign.Next).Named("Next").Place(Align.MiddleRight, -8, 10, 50, 60);
-
-        var limits = Ui.Line(area, 12).Place(Align.LowerLeft, 0, 0, 516, 56);
-        screen.UnitKakuseiButton = Ui.Button(limits, "Awaken", ButtonKind.Cobalt, icon: Sign.Shine).WhyNot("Awake as can be. If it can still evolve, that opens more.");
-        screen.UnitEvolutionButton = Ui.Button(limits, "Evolve", ButtonKind.Cobalt, icon: Sign.Crown).WhyNot("It has all its diamonds.");
-        (screen.KakuseiBadge, screen.EvolutionBadge) = (Ui.Grows(screen.UnitKakuseiButton), Ui.Grows(screen.UnitEvolutionButton));
-        (screen.KakuseiLock, screen.EvolutionLock) = (Ui.LockSign(screen.UnitKakuseiButton), Ui.LockSign(screen.UnitEvolutionButton));
-        screen.UnitUnlockTobiraButton = Ui.Button(limits, "Front door", ButtonKind.Cobalt, icon: Sign.Lock).Leads(screen.Pins(), PIN_IN_UNLOCK_TOBIRA);
-        screen.UnitGoTobiraButton = Ui.Button(limits, "Doors", ButtonKind.Cobalt, icon: Sign.Home).Leads(screen.Pins(), PIN_IN_GO_TOBIRA);
-        (screen.UnlockTobiraBadge, screen.GoTobiraBadge) = (Ui.Grows(screen.UnitUnlockTobiraButton), Ui.Grows(screen.UnitGoTobiraButton));
-        Guide.Lessons.AtDoors(screen.Pins(), PIN_OUT_TIPS, limits);
-        screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 66, 170, 24);
-        screen.JobChangeButton = Ui.Button(limits, "Take this job", ButtonKind.Cobalt).WhyNot("sys.UE_JOB_NOT_UNLOCKED");
+        screen.mExternalButton = Tool(Screens.Advice.Button(line, ExternalLinkButton.eDisplayType.Unit, ButtonSize.Small), Sign.Chat).Get<ExternalLinkButton>();
     }
 
-    /// <summary>A sign above its word, so many columns from the right.</summary>
-    private static VIDA_Button Tool(EngineObject area, int column, int row, string word, Sign sign)
+    private static VIDA_Button Tool(RowLayout line, string word, Sign sign, ButtonKind kind = ButtonKind.Plain) => Tool(Ui.Button(line, word, kind, ButtonSize.Small).Named(word), sign);
+
+    /// <summary>A sign above the button's word.</summary>
+    private static VIDA_Button Tool(VIDA_Button button, Sign sign)
     {
-        var button = Ui.Button(area, word, size: ButtonSize.Small).Named(word).Place(Align.UpperRight, -8 - 84 * column, -62 * row, 78, 56);
-        button.Face!.Get<RowLayout>()!.Padding = new Padding(6, 6, 26, 0);
-        button.InChildren<Label>()!.Size = 15;
-        Ui.Icon(button.Face!, sign).Place(Align.UpperCenter, 0, -8, ToolSign, ToolSign).Colored(Skin.Cobalt);
+        button.Size(75, 56).Face!.Get<RowLayout>()!.Padding = new Padding(6, 6, 26, 0);
+        var word = button.InChildren<Label>()!;
+        word.Size = 15;
+        Ui.Icon(button.Face!, sign).Place(Align.UpperCenter, 0, -8, ToolSign, ToolSign).Colored(word.Color);
         return button;
     }
 
@@ -269,23 +280,30 @@ internal static class UnitScreen
 
     private static void StatusGrid(UnitEnhanceV3 screen)
     {
-        var grid = GrowthParts.Grid(screen.TabPageParent, 3, new(195, 31), 5).Named("Values").Place(Align.UpperLeft, 0, 0, PageWidth, ValuesHeight);
-        var labels = Statuses.ToDictionary(static status => status.Kind, status => Value(status.Kind.ToString(), status.Name, status.Sign));
-        screen.mStatusParamSlots = [.. labels.OrderBy(static pair => pair.Key).Select(static pair => pair.Value)];
-        screen.Param_Renkei = Value("Renkei", "Teamwork", Sign.Link);
+        var (first, others) = (Grid("Values", ValuesHeight), Grid("Other values", OtherValuesHeight));
+        var labels = Statuses.Select(status => (status.Kind, Label: Value(first, status.Kind.ToString(), status.Name, status.Sign)))
+            .Concat(OtherStatuses.Select(status => (status.Kind, Label: Value(others, status.Kind.ToString(), status.Name, status.Sign))));
+        screen.mStatusParamSlots = [.. labels.OrderBy(static value => value.Kind).Select(static value => value.Label)];
+        screen.Param_Renkei = Value(others, "Renkei", "Teamwork", Sign.Link);
         (screen.DefaultParamColor, screen.ParamUpColor, screen.ParamDownColor) = (Skin.Ink, Skin.Copper, Skin.Iron);
         (screen.ParamUpEffect, screen.ParamDownEffect) = (Ref.To<Label>(Results.Rise), Ref.To<Label>(Results.Fall));
+        ShowOn(first, eTabButtons.Equipments, eTabButtons.Enhance);
+        ShowOn(others, eTabButtons.UnitProfile);
 
-        // The pages of gear and level leave the values in sight.
-        var toggle = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = grid.GameObject);
-        for (int tab = 0; tab < 7; tab++) screen.Pins().Link(PIN_OUT_FIRST_TAB + tab, toggle, tab < 2 ? "Enable" : "Disable");
+        GridLayout Grid(string name, float height) => GrowthParts.Grid(screen.TabPageParent, 3, new(195, 31), 5).Named(name).Place(Align.UpperLeft, 0, 0, PageWidth, height);
 
-        Label Value(string key, string name, Sign sign)
+        void ShowOn(GridLayout grid, params eTabButtons[] tabs)
         {
-            var plate = Ui.Panel(grid, Plate.Inset, 0).Named(key);
-            Ui.Icon(plate, sign).Place(Align.MiddleLeft, 10, 0, 18, 18);
-            Ui.Text(plate, name, TextLook.Secondary).Cover(36, 0, 0, 0).Colored(Skin.Ink);
-            return Ui.Text(plate, "", TextLook.Number, Align.MiddleRight).Cover(0, 0, 10, 0);
+            var toggle = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = grid.GameObject);
+            foreach (var (pin, tab) in TabsByPin.Index()) screen.Pins().Link(PIN_OUT_FIRST_TAB + pin, toggle, tabs.Contains(tab) ? "Enable" : "Disable");
         }
+    }
+
+    private static Label Value(EngineObject grid, string key, string name, Sign sign)
+    {
+        var plate = Ui.Panel(grid, Plate.Inset, 0).Named(key);
+        Ui.Icon(plate, sign).Place(Align.MiddleLeft, 10, 0, 18, 18);
+        Ui.Text(plate, name, TextLook.Secondary).Cover(36, 0, 0, 0).Colored(Skin.Ink);
+        return Ui.Text(plate, "", TextLook.Number, Align.MiddleRight).Cover(0, 0, 10, 0);
     }
 }

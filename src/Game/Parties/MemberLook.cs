@@ -20,8 +20,8 @@ public class MemberLook : Widget
     {
         if (DataSource.FindDataOfClass<UnitData>(GameObject, null) is not { } unit || Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return;
         bool isOwn = !OnlyLooks && IsOwn(unit) && DataSource.FindDataOfClass<PartySlotData>(GameObject, null)?.Index != PartySlotIndex.Support;
-        window.Setup(unit, isOwn);
         var party = this.InParents<PartyWindow2>();
+        window.Setup(unit, isOwn, party?.Quest?.lv);
         if (isOwn) window.OnClosed = () => party.OrNull()?.Activated(PartyWindow2.PIN_INPUT_FORCE_REFRESH);
     }
 }

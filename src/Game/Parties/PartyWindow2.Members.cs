@@ -133,7 +133,7 @@ public partial class PartyWindow2
         Tell(LevelMissed, level < advised);
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, WouldFriendHelp(level));
         for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
-            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && MemberLook.IsOwn(unit) && Player.WouldBeBetter(unit));
+            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && MemberLook.IsOwn(unit) && Player.WouldBeBetter(unit, mCurrentQuest?.lv));
         UnitData[] weak = Array.FindAll([.. CurrentParty.Units.OfType<UnitData>()], unit => unit.CheckGainExp() && unit.CalcLevel() < advised);
         bool wantsMore = weak.Length > 0 && !Array.Exists(weak, static unit => unit.RisesWith(Player.ExperienceInBag));
         GameUtility.SetGameObjectActive(MailTeaches, wantsMore && Player.MailTeaches);

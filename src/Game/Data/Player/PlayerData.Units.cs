@@ -8,10 +8,7 @@ public partial class PlayerData
 
     public UnitData? FindUnitDataByUnitID(string? iname) => mUnits?.Find(unit => unit.UnitParam.iname == iname);
 
-    /// <summary>Who goes along in the story.</summary>
-    public IEnumerable<UnitData> StoryParty => (mUnits ?? []).Where(IsInStory);
-
-    /// <summary>What they wear.</summary>
+    /// <summary>What those wear who go along in the story.</summary>
     public IEnumerable<ArtifactData> ArtifactsInStory => StoryParty.SelectMany(static unit => unit.CurrentJob?.ArtifactDatas ?? []).OfType<ArtifactData>();
 
     /// <summary>Whether the unit belongs to the crew. A guest doesn't, and can still join it.</summary>
@@ -205,24 +202,6 @@ public partial class PlayerData
 
     public bool CheckRankUpAbility(AbilityData ability) =>
         ability.Rank < ability.GetRankCap() && mAbilityRankUpCount.val != 0 && mGold >= Master.GetAbilityNextGold(ability.Rank);
-
-    /// <summary>Something that the unit takes into battle can go up a rank.</summary>
-    public bool CanRankUpSkills(UnitData unit) => Array.Exists(unit.CreateEquipAbilitys(), ability => ability is not null && CheckRankUpAbility(ability));
-
-    /// <summary>It can, and that would teach a new skill.</summary>
-    public bool ShouldRankUp(AbilityData ability) => CheckRankUpAbility(ability) && ability.GetLearningSkillList(ability.Rank + 1) is { Count: > 0 };
-
-    public bool IsInStory(UnitData unit) => Partys.FirstOrDefault()?.IsPartyUnit(unit.UniqueID) == true;
-
-    /// <summary>
-    /// Whether what lies in the bag would make the unit clearly better in the very next battle. The door at home, the list and the party window all ask this, and only of
-    /// members: after a while there is something for everybody, and marks on all of them would say nothing.
-    /// </summary>
-    public bool WouldBeBetter(UnitData unit) => HasRuneFor(unit) || UnitToolTipWindow.CanRankUp(unit) || ShouldRankUpSkills(unit) || UnitToolTipWindow.ShouldRead(unit)
-        || AutoEquipConceptCard.CanFill(unit, 0) || AutoEquipConceptCard.CanImprove(unit);
-
-    /// <summary>The same of something that the unit takes into battle.</summary>
-    public bool ShouldRankUpSkills(UnitData unit) => Array.Exists(unit.CreateEquipAbilitys(), ability => ability is not null && ShouldRankUp(ability));
 
     public bool RankUpAbility(AbilityData ability, bool updateBadges = true)
     {

@@ -17,7 +17,8 @@ public class GachaParam
     public string group = "", btext = "", confirm = "", bonus_msg = "", appeal_message = "";
     public int appeal_type;
     public List<GachaBonusParam> bonus_items = [];
-    public bool disabled, is_hide, is_loop, is_free_pause, is_discount, is_daily_free, is_good_now, is_simple_anim;
+    public bool disabled, is_hide, is_loop, is_free_pause, is_discount, is_daily_free, is_simple_anim;
+    public SummonAdvice advice;
     public int gold_discount = -1, coin_discount = -1, coin_p_discount = -1;
     public string discount_item = "";
     public bool is_rate_view = true, is_pickup_view = true;
@@ -55,7 +56,7 @@ public class GachaParam
         is_loop = json.isLoop == 1;
         is_free_pause = json.isFreePause == 1;
         is_discount = json.isDiscount == 1;
-        (is_daily_free, is_good_now, is_simple_anim) = (json.isDailyFree == 1, json.isGoodNow == 1, json.isSimpleAnim == 1);
+        (is_daily_free, is_simple_anim, advice) = (json.isDailyFree == 1, json.isSimpleAnim == 1, (SummonAdvice)json.advice);
         (is_rate_view, is_pickup_view) = (json.isRateViewOff == 0, json.isPickupViewOff == 0);
         (pickup_select_type, pickup_select_num) = (json.pickup_select_type, json.pickup_select_num);
         bonus_items = [.. (json.bonus_items ?? []).Select(static bonus => new GachaBonusParam(bonus.iname, bonus.num))];

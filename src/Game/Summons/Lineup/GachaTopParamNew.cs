@@ -15,7 +15,8 @@ public class GachaTopParamNew
     public string asset_title = "", asset_bg = "", group = "", btext = "", confirm = "", detail_url = "", bonus_msg = "", appeal_message = "";
     public int appeal_type;
     public List<GachaBonusParam> bonus_items = [];
-    public bool disabled, is_hide, is_stepup_loop, is_free_pause, is_discount, is_daily_free, is_good_now, is_simple_anim;
+    public bool disabled, is_hide, is_stepup_loop, is_free_pause, is_discount, is_daily_free, is_simple_anim;
+    public SummonAdvice advice;
     public bool show_timer = true, is_rate_view = true;
     public int coin_discount = -1, coin_p_discount = -1, gold_discount = -1;
     public string discount_item = "";
@@ -71,9 +72,6 @@ public class GachaTopParamNew
     public bool IsDefaultRareFree => Category == GachaCategory.DEFAULT_RARE && num == 1 && CostType == GachaCostType.COIN && !is_free_pause;
 
     public bool IsDefaultNormalFree => Category == GachaCategory.DEFAULT_NORMAL && num == 1;
-
-    /// <summary>It stands under one of the tabs of cards for units to keep.</summary>
-    public bool BringsCards => group is "cards" or "frame";
 
     public bool IsUseOneMore => ticket_iname.Length > 0 || !(limit || step || limit_cnt || redraw);
 
@@ -148,7 +146,7 @@ public class GachaTopParamNew
         (coin_discount, coin_p_discount, gold_discount) = (p.coin_discount, p.coin_p_discount, p.gold_discount);
         is_rate_view = p.is_rate_view;
         IsPickupView = p.is_pickup_view;
-        (is_daily_free, is_good_now) = (p.is_daily_free, p.is_good_now);
+        (is_daily_free, advice) = (p.is_daily_free, p.advice);
         is_simple_anim = p.is_simple_anim;
         (PickupSelectType, PickupSelectNum) = ((GachaPickupSelectType)p.pickup_select_type, p.pickup_select_num);
         if (p.ext_type?.Contains("daily_reset") == true) show_timer = false;

@@ -15,12 +15,12 @@ public class FlowNode_ReqLittleKiln : RequestNode<Json_GachaList>
     protected override void Take(Json_GachaList body)
     {
         var offers = body.gachas ?? [];
-        GameUtility.SetGameObjectActive(Mark, Array.Exists(offers, static offer => offer.isGoodNow == 1));
+        GameUtility.SetGameObjectActive(Mark, Array.Exists(offers, static offer => offer.advice != 0));
         foreach (var (button, name) in Buttons.Zip(Offers))
         {
             var offer = Array.Find(offers, known => known.iname == name);
             GameUtility.SetButtonIntaractable(button, offer is not { disabled: 1 });
-            OtherLook.Wear(button, offer is { isGoodNow: 1 });
+            OtherLook.Wear(button, offer is { advice: not 0 });
         }
     }
 

@@ -36,8 +36,8 @@ public class Json_GachaParam
     public int isRateViewOff;
     public int isDailyFree;
 
-    /// <summary>Nobody should pay gems for another before this one.</summary>
-    public int isGoodNow;
+    /// <summary>A <see cref="SummonAdvice"/>.</summary>
+    public int advice;
 
     /// <summary>So many units can come that the crew lacks.</summary>
     public int newcomers;

@@ -17,7 +17,7 @@ public class GachaPoster : Component, IGameParameter
     public void UpdateValue()
     {
         var bound = DataSource.FindDataOfClass<GachaTopParamNew>(GameObject, null);
-        GameUtility.SetGameObjectActive(Free, bound is { is_good_now: true, is_daily_free: true });
+        GameUtility.SetGameObjectActive(Free, bound is { advice: SummonAdvice.Free });
         if (bound is not { } gacha) return;
         GameUtility.SetText(Name, gacha.name);
         GameUtility.SetText(Message, gacha.msg);

@@ -31,18 +31,11 @@ public partial class GachaWindow
     private void RefreshAdvice()
     {
         var open = GetCurrentGacha() ?? [];
-        bool isGood = open.Any(static gacha => gacha.is_good_now);
-        mAdvised = isGood ? null : mTabList.Find(static tab => tab.First is { is_good_now: true });
-        GameUtility.SetText(Advice, mAdvised?.First is not { } gacha ? LocalizedText.Get(Greeting) : LocalizedText.Get(gacha switch
-        {
-            { is_daily_free: true } => "sys.KILN_ADVISES_FREE",
-            { BringsCards: true } => "sys.KILN_ADVISES_CARDS",
-            { CostType: GachaCostType.TICKET } => "sys.KILN_ADVISES_TICKETS",
-            { CostType: GachaCostType.ITEM } => "sys.KILN_ADVISES_PROMISE",
-            { CostType: GachaCostType.COIN_P } => "sys.KILN_ADVISES_BOUGHT",
-            { step: true } => "sys.KILN_ADVISES_STEPS",
-            _ => "sys.KILN_ADVISES_PRICE",
-        }, gacha.name));
+        bool isGood = open.Any(static gacha => gacha.advice != SummonAdvice.None);
+        mAdvised = isGood ? null : mTabList.Find(static tab => tab.First is { advice: not SummonAdvice.None });
+        GameUtility.SetText(Advice, mAdvised?.First is { } gacha
+            ? LocalizedText.Get($"sys.KILN_ADVISES_{gacha.advice.ToString().ToUpperInvariant()}", gacha.name, gacha.item_num)
+            : LocalizedText.Get(Greeting));
         Show(ToAdvised, mAdvised is not null);
         bool speaks = AdvisePennies(open) || mAdvised is not null;
         if (!speaks && Hub.PenniesLapse)

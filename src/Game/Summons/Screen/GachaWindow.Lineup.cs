@@ -113,6 +113,6 @@ public partial class GachaWindow
         public string group = "", tab_image = "", bg_image = "";
 
         /// <summary>Stands for the tab: what is good now, or the first of them.</summary>
-        public GachaTopParamNew Front => lists.Find(static gacha => gacha.is_good_now) ?? lists[0];
+        public GachaTopParamNew Front => lists.Find(static gacha => gacha.advice != SummonAdvice.None) ?? lists[0];
     }
 }

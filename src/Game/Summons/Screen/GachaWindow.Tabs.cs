@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace VIDA;
 
-// The tabs: special summons first, then those that are always there. One with a free summon waiting moves to the front.
+// The tabs: special summons first, then those that are always there. One with a free summon waiting stands in front when the player comes in.
 public partial class GachaWindow
 {
     public const string TAB_SPRITES_PATH = "Gachas/GachaTabSprites";
@@ -13,6 +13,7 @@ public partial class GachaWindow
     public Button? ArtifactTab;
 
     private readonly Dictionary<string, Sprite> mCacheTabImages = [];
+    private readonly List<(GachaTabCategory, string?)> mPlaces = [];
     private List<Tab> mTabList = [];
     private GachaTabCategory mSelectTab;
     private int mCurrentTabIndex = -1, mCurrentTabSPIndex = -1;
@@ -71,9 +72,12 @@ public partial class GachaWindow
         button.Clicked.Add(() => OnTabChange(tab));
     }
 
+    /// <summary>Until the player leaves, all tabs keep their places: what was free and the next that is stay in sight.</summary>
     private void RefreshTabList()
     {
-        mTabList = [.. mTabList.OrderBy(static tab => tab.Button.Get<GachaButtonSort>()?.Place ?? GachaButtonSort.Behind)];
+        var sorted = mTabList.OrderBy(static tab => tab.Button.Get<GachaButtonSort>()?.Place ?? GachaButtonSort.Behind);
+        mPlaces.AddRange(sorted.Select(static tab => tab.Key).Except(mPlaces).ToArray());
+        mTabList = [.. mTabList.OrderBy(tab => mPlaces.IndexOf(tab.Key))];
         foreach (var (i, tab) in mTabList.Index()) tab.Button.Transform.SiblingIndex = i;
     }
 
@@ -93,7 +97,7 @@ public partial class GachaWindow
         return true;
     }
 
-    /// <summary>Tabs change places as free summons come and go, so the open one is looked for by what it offers, and only then by its place.</summary>
+    /// <summary>Summons come and go, so the open tab is looked for by what it offers, and only then by its place.</summary>
     private void RefreshTabState(string? group)
     {
         var tab = mTabList.Find(tab => tab.Category == mSelectTab && (tab.Special < 0 || tab.First!.group == group))
@@ -139,5 +143,8 @@ public partial class GachaWindow
         && tab.First?.group == (mGachaListAll.Find(gacha => gacha.iname == named)?.group ?? named);
 
     /// <param name="Special">Its place among the special tabs, or -1.</param>
-    private sealed record Tab(Button Button, GachaTopParamNew? First, GachaTabCategory Category, int Special);
+    private sealed record Tab(Button Button, GachaTopParamNew? First, GachaTabCategory Category, int Special)
+    {
+        public (GachaTabCategory, string?) Key => (Category, Special < 0 ? null : First?.group);
+    }
 }

@@ -114,7 +114,7 @@ public class GachaButton : Widget
 
     internal static bool SomethingBetterWaits(GachaCategory category) => category == GachaCategory.DEFAULT_NORMAL
         ? Hub.Player.CheckFreeGachaGold()
-        : Hub.Player.CheckFreeGachaCoin() || Hub.PennySource != "" || Hub.Gachas.Any(static gacha => gacha.is_good_now);
+        : Hub.Player.CheckFreeGachaCoin() || Hub.PennySource != "" || Hub.Gachas.Any(static gacha => gacha.advice != SummonAdvice.None);
 
     private void UpdateButtonText(GachaButtonParam param) =>
         GameUtility.SetText(ButtonTextObject, param.ButtonText != "" ? param.ButtonText : LocalizedText.Get("sys.BTN_MULTI_GACHA", param.ExecNum));

@@ -33,7 +33,7 @@ public class GachaButtonParam(GachaTopParamNew gacha)
 
     public bool IsDailyFree => gacha.is_daily_free;
 
-    public bool IsGoodNow => gacha.is_good_now;
+    public bool IsGoodNow => gacha.advice != SummonAdvice.None;
 
     /// <summary>The player may say who is featured, and hasn't yet.</summary>
     public bool AwaitsChoice => gacha is { IsUsePickupSelect: true, IsSelectedPickup: false };

@@ -7,9 +7,6 @@ public partial class UnitToolTipWindow
 {
     public string Prefab_IkkatsuEquip = "", Prefab_JobRankUp = "", Prefab_JobMaster = "", Prefab_NewAbilityList = "", Prefab_ReturnItems = "";
 
-    /// <summary>What it wears, what is in the bag and what that costs are enough for its job's next rank.</summary>
-    public static bool CanRankUp(UnitData unit) => unit.CurrentJob is { IsActivated: true } && unit.CheckJobRankUpAllEquip();
-
     // Substitutes for what is missing take one rank at a time.
     private void OnRankUp() => Open<UnitJobRankUpConfirm>(Prefab_IkkatsuEquip, this)?.Init(mUnit, isAllIn: mUnit.CheckJobRankUpAllEquip(mUnit.JobIndex, useCommon: false), StepUp, Refresh);
 

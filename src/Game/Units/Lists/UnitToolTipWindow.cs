@@ -20,8 +20,8 @@ public partial class UnitToolTipWindow : Popup
     public ConceptCardSlots Cards;
     public VIDA_Button mRuneButton, mAutoSkillButton, mLevelUpButton, mRankUpButton;
 
-    /// <summary>Says on the way to a higher level that there is something to read.</summary>
-    public GameObject CanLevelUp;
+    /// <summary>On the ways to what would make it clearly better.</summary>
+    public GameObject CanLevelUp, CanWearRune;
 
     /// <summary>Says that changes count for one kind of party only.</summary>
     public Label Where;
@@ -29,37 +29,13 @@ public partial class UnitToolTipWindow : Popup
     private UnitData mUnit = new();
     private RuneInventory? mRuneInventoryWindow;
     private bool mIsEditable, mIsAway;
+    private int? mLevel;
     private LoadRequest[] mOpensNext = [];
 
     private static List<ItemData> Memoirs => Player.Items.FindAll(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 });
 
     /// <summary>As it is outside of parties with outfits of their own.</summary>
     private UnitData? OwnedUnit => mIsEditable ? Player.FindUnitDataByUniqueID(mUnit.UniqueID) : null;
-
-    /// <summary>It can still learn, and there is something to read in the bag.</summary>
-    public static bool CanRead(UnitData? unit) => unit?.CheckGainExp() == true && Memoirs.Count > 0;
-
-    /// <summary>The party of the quest at hand, or else of the story.</summary>
-    public static IEnumerable<UnitData> Party => PartyWindow2.Instance is { Quest: not null, CurrentParty: { } party } ? party.Units.OfType<UnitData>() : Player.StoryParty;
-
-    /// <summary>
-    /// Who reads is to reach the level of the quest at hand, or else of the story's next one. While there is enough to read for the whole party, it goes on until
-    /// the first try seldom fails. Level 1 says nothing: arena, towers and raids have it, too, however strong the foes are.
-    /// </summary>
-    public static int? WantedLevel
-    {
-        get
-        {
-            if ((PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest()) is not { lv: > 1 } quest) return null;
-            var (held, party) = (Player.ExperienceInBag, Party.ToArray());
-            int more = quest.state == QuestStates.Cleared ? 0 : PartyWindow2.WinsAlone;
-            while (more > 0 && party.Sum(unit => Math.Max(0, Master.GetUnitLevelExp(Math.Min(quest.lv + more, unit.GetLevelCap())) - unit.Exp)) > held) more--;
-            return quest.lv + more;
-        }
-    }
-
-    /// <summary>It can, stands below that level, and rises by what there is.</summary>
-    public static bool ShouldRead(UnitData unit) => CanRead(unit) && unit.RisesWith(Player.ExperienceInBag) && unit.CalcLevel() < WantedLevel;
 
     public override void Activated(int pinID)
     {
@@ -69,12 +45,13 @@ public partial class UnitToolTipWindow : Popup
         Refresh();
     }
 
-    public void Setup(UnitData unit, bool isEditable)
+    /// <param name="level">What the quest recommends for which a party is being formed.</param>
+    public void Setup(UnitData unit, bool isEditable, int? level = null)
     {
-        (mUnit, mIsEditable) = (unit, isEditable);
+        (mUnit, mIsEditable, mLevel) = (unit, isEditable, level);
         mRuneButton.GameObject.SetActive(isEditable && !unit.IsRental && Player.CheckUnlock(UnlockTargets.Rune));
         Bind(mRuneButton, OnSelectRune);
-        Bind(mLevelUpButton, () => Open<UnitLevelUpWindow>(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH, this)?.Init(OwnedUnit!, Memoirs, OnRead));
+        Bind(mLevelUpButton, () => Open<UnitLevelUpWindow>(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH, this)?.Init(OwnedUnit!, Memoirs, OnRead, mLevel));
         Bind(mRankUpButton, OnRankUp);
         SetVisibleAutoSkillButton(isEditable && !UnitOverWriteUtility.IsSupportPartyType(GlobalVars.OverWritePartyType)); // lent units have no switches of their own
         Bind(mAutoSkillButton, () => Open<AutoInvalidSkillEditWindowTooltipVersion>(AutoInvalidSkillEditWindowTooltipVersion.PATH_INVALID_SKILL_WINDOW, this)?.Unit = mUnit.UniqueID);
@@ -126,10 +103,12 @@ public partial class UnitToolTipWindow : Popup
     private void ShowButtons()
     {
         var unit = OwnedUnit;
+        var growth = unit is null ? Growth.None : Player.GrowthOf(mUnit, mLevel);
         mLevelUpButton.GameObject.SetActive(unit != null);
-        mLevelUpButton.Interactable = CanRead(unit);
-        CanLevelUp.SetActive(unit != null && ShouldRead(unit));
-        mRankUpButton.GameObject.SetActive(unit != null && CanRankUp(mUnit));
+        mLevelUpButton.Interactable = unit?.CheckGainExp() == true && Memoirs.Count > 0;
+        CanLevelUp.SetActive(growth.HasFlag(Growth.Letters));
+        CanWearRune.SetActive(growth.HasFlag(Growth.Rune));
+        mRankUpButton.GameObject.SetActive(growth.HasFlag(Growth.Rank));
         mRankUpButton.Interactable = true;
     }
 

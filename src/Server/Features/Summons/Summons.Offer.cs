@@ -47,18 +47,17 @@ internal static partial class Summons
         /// <summary>Nothing changes from one summon to the next, so several can be done at once.</summary>
         public bool IsRepeatable => steps.Length == 1 && Row is { limit: 0, redraws: 0 };
 
-        /// <summary>
-        /// Better than to pay gems for its like: it is free, lies in the bag already, costs less and comes only once, or once a day, or is sure to bring
-        /// somebody new, or cards for those who have none. What bought gems pay for costs a fraction, too, but waits until the tab has nothing free.
-        /// </summary>
-        public bool IsGoodNow => !Row.opening && !IsUsedUp && (IsFreeToday
-            || HasTicket
-            || HasItem && TakesPennies
-            || Row.limit == 1 && Cost.coin >= 0 && call.Gems >= Price(Cost.coin)
-            || Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday)
-            || IsPennySource && PennySource(call)?.Name == Name
-            || LeadsToNewcomer
-            || BringsMissingCards);
+        /// <summary>Why it is better than to pay gems for its like. What bought gems pay for waits until its tab has nothing free.</summary>
+        public SummonAdvice Advice => Row.opening || IsUsedUp ? SummonAdvice.None
+            : IsFreeToday ? SummonAdvice.Free
+            : HasTicket ? SummonAdvice.Tickets
+            : HasItem && TakesPennies ? SummonAdvice.Promise
+            : Row.limit == 1 && Cost.coin >= 0 && call.Gems >= Price(Cost.coin) ? SummonAdvice.Price
+            : Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday) ? SummonAdvice.Bought
+            : IsPennySource && PennySource(call)?.Name == Name ? SummonAdvice.Pennies
+            : LeadsToNewcomer ? SummonAdvice.Steps
+            : BringsMissingCards ? SummonAdvice.Cards
+            : SummonAdvice.None;
 
         /// <summary>A later step is sure to bring somebody whom the crew lacks, and the gems last until then.</summary>
         private bool LeadsToNewcomer
@@ -167,7 +166,7 @@ internal static partial class Summons
             var told = RecordText.Read<Json_GachaParam>(RecordText.Write(About));
             var pending = call.Player.Kiln.Now.Pending;
             (told.endat, told.disabled, told.isDailyFree) = (EndsAt, IsUsedUp ? 1 : 0, IsFreeToday ? 1 : 0);
-            (told.isGoodNow, told.newcomers) = (IsGoodNow ? 1 : 0, Pool.Count(lot => lot.type == "unit" && !call.Player.Owns(lot.iname)));
+            (told.advice, told.newcomers) = ((int)Advice, Pool.Count(lot => lot.type == "unit" && !call.Player.Owns(lot.iname)));
             told.pickup_selected = [.. Choices.Where(lot => Chosen.Contains(lot.iname))
                 .Select(static lot => new Json_GachaSelectedPickup { itype = lot.type, iname = lot.iname, num = lot.num })];
             told.ext_param = new Json_GachaExtParam

@@ -11,7 +11,7 @@ internal static partial class Summons
     [Answers("gacha")]
     public static object List(Call call) => new Json_GachaList
     {
-        gachas = [.. Offers(call).Where(offer => IsListed(call, offer)).OrderBy(static offer => !offer.IsGoodNow).Select(static offer => offer.Tell())],
+        gachas = [.. Offers(call).Where(offer => IsListed(call, offer)).OrderBy(static offer => offer.Advice == SummonAdvice.None).Select(static offer => offer.Tell())],
         penny_source = PennySource(call)?.Name ?? "",
         pennies_lapse = DoPenniesLapse(call) ? 1 : 0,
         options = call.Has("is_option") && call.Number("is_option") == 1 ? call.Player.Kiln.Now.Options : null,

@@ -10,9 +10,6 @@ public partial class UnitEnhanceV3
     /// <summary>Flashes on the row of an ability with each rank.</summary>
     public GameObject? AbilityRankUpEffect;
 
-    /// <summary>Something that the unit takes into battle can go up a rank.</summary>
-    public GameObject SkillBadge;
-
     // The ability of each rank, as its row shows it: a window may have opened before the unit was last copied.
     private readonly List<AbilityData> mRankedUpAbilities = [];
     private IEnumerator? mAbilityNews;
@@ -71,7 +68,7 @@ public partial class UnitEnhanceV3
         Hub.NotifyAbilityRankUpCountChanged();
         Player.OnAbilityPowerUp(Unit.UnitID!, ability.AbilityID!, ability.Rank);
         MySound.Instance.PlaySEOneShot("SE_0013");
-        SkillBadge.SetActive(Player.CanRankUpSkills(Unit));
+        UpdateGrowthBadges();
         SpawnEffect(AbilityRankUpEffect, row.Transform);
         GrowthAnswer.RefreshPurse();
     }

@@ -48,7 +48,7 @@ public partial class UnitEnhanceV3
         bool isNext = hasDoors && !isOpen && Unit.Rarity >= Unit.GetRarityCap(), canUnlock = isNext && Unit.CanUnlockTobira();
         UnitGoTobiraButton.GameObject.SetActive(isOpen);
         UnitUnlockTobiraButton.GameObject.SetActive(isNext);
-        UnitEvolutionButton.GameObject.SetActive(!isOpen && !isNext);
+        UnitEvolutionButton.GameObject.SetActive(!isOpen && !isNext && Player.CheckUnlock(UnlockTargets.UnitEvolution));
         UnlockTobiraBadge.SetActive(canUnlock);
         GoTobiraBadge.SetActive(isOpen && Enumerable.Range(1, TobiraParam.MAX_TOBIRA_COUNT - 1).Any(door => TobiraUtility.CanGoOn(Unit, (TobiraParam.Category)door)));
         if (isOpen || canUnlock) Fire(PIN_OUT_TIPS);

@@ -84,6 +84,8 @@ public partial class UnitEnhanceV3
 
     private void RefreshArtifactSlots(UnitEnhancePanel page)
     {
+        page.Artifacts.SetActive(Player.CheckUnlock(UnlockTargets.Artifact));
+        page.Cards.SetActive(Player.CheckUnlock(UnlockTargets.ConceptCard));
         var artifacts = UnitData.GetSortedArtifactDatas(Job.ArtifactDatas);
         foreach (var (i, slot) in page.ArtifactSlots.Index()) RefreshArtifactSlot(slot, artifacts, i);
         foreach (var slot in page.mConceptCardSlots) slot.Show(Unit);
@@ -127,9 +129,5 @@ public partial class UnitEnhanceV3
         if (Page<UnitEnhancePanel>(eTabButtons.Equipments) is { } page) SpawnEffect(EquipSlotEffect, page.EquipmentSlots[slot].Tile.Ground!.Transform);
     }
 
-    private void OnPolishClick()
-    {
-        if (!LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.EnhanceEquip))
-            Popup.Open<EnhanceEquipDetailWindow>(EnhanceEquipDetailWindow.PATH, this)?.Init(mCurrentUnitID, Unit.JobIndex);
-    }
+    private void OnPolishClick() => Popup.Open<EnhanceEquipDetailWindow>(EnhanceEquipDetailWindow.PATH, this)?.Init(mCurrentUnitID, Unit.JobIndex);
 }

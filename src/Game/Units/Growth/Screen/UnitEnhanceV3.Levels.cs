@@ -9,9 +9,6 @@ public partial class UnitEnhanceV3
 
     public string Prefab_LeveUp = "", ExpOverflowWarning = "";
 
-    /// <summary>It stands below the next quest, and there is something to read.</summary>
-    public GameObject LevelBadge;
-
     private readonly OrderedDictionary<string, int> mUsedExpItems = [];
 
     /// <summary>Undoes what missions have counted since the last request, should it be refused.</summary>
@@ -24,8 +21,7 @@ public partial class UnitEnhanceV3
     private string CappedText => Unit.Rarity < Unit.GetRarityCap() || Unit.AwakeLv < Unit.GetAwakeLevelCap() ? "sys.LEVEL_CAPPED" : "sys.UE_FULLY_GROWN";
 
     // What was used lies in the bag until the server has heard of it.
-    private void UpdateLevelBadge() => LevelBadge.SetActive(UnitToolTipWindow.ShouldRead(Unit)
-        && Player.Items.Exists(item => item.ItemType == EItemType.ExpUpUnit && item.Num > mUsedExpItems.GetValueOrDefault(item.ItemID!)));
+    private bool HasLetters => Player.Items.Exists(item => item.ItemType == EItemType.ExpUpUnit && item.Num > mUsedExpItems.GetValueOrDefault(item.ItemID!));
 
     private void InitKyokaPanel(UnitEnhancePanel page) => Popup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
 
@@ -106,7 +102,7 @@ public partial class UnitEnhanceV3
         }
         AnimateGainExp(Unit.Exp);
         RefreshExpItemsButtonState();
-        UpdateLevelBadge();
+        UpdateGrowthBadges();
         if (Unit.Lv == level) return;
         EndHold();
         Run(PostUnitLevelUp(level), () => Fire(PIN_OUT_LEVEL_UP_SHOWN));

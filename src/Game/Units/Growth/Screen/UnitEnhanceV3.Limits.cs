@@ -13,14 +13,10 @@ public partial class UnitEnhanceV3
     /// <summary>On the buttons, while the player has all that they take.</summary>
     public GameObject KakuseiBadge, EvolutionBadge;
 
-    /// <summary>Shown until the player is far enough.</summary>
-    public GameObject KakuseiLock, EvolutionLock;
-    public Label AwakeLevel;
     public string Prefab_Kakusei = "", Prefab_Evolution = "";
 
     public void OpenKakeraWindow()
     {
-        if (LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.UnitAwaking)) return;
         ExecQueuedKyokaRequest();
         if (Popup.Open<UnitKakeraWindow>(UnitManagementWindow.PATH_UNIT_KAKERA_WINDOW, this) is not { } window) return;
         window.OnAwakeAccept = OnUnitAwake2;
@@ -29,7 +25,6 @@ public partial class UnitEnhanceV3
 
     public void OnEvolutionButtonClick()
     {
-        if (LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.UnitEvolution)) return;
         ExecQueuedKyokaRequest();
         if (Popup.Open<UnitEvolutionWindow>(PREFAB_PATH_EVOLUTION_WINDOW, this) is not { } window) return;
         window.OnEvolve = OnUnitEvolve;
@@ -38,19 +33,15 @@ public partial class UnitEnhanceV3
 
     private void UpdateUnitKakuseiButtonState()
     {
+        UnitKakuseiButton.GameObject.SetActive(Player.CheckUnlock(UnlockTargets.UnitAwaking));
         UnitKakuseiButton.Interactable = Unit.AwakeLv < Unit.GetAwakeLevelCap();
-        bool isOpen = Player.CheckUnlock(UnlockTargets.UnitAwaking);
-        KakuseiBadge.SetActive(isOpen && Unit.CheckUnitAwakingFromSpare());
-        KakuseiLock.SetActive(!isOpen);
-        AwakeLevel.Text = LocalizedText.Get("sys.UE_AWAKE_OF", Unit.AwakeLv, Unit.GetAwakeLevelCap());
+        KakuseiBadge.SetActive(Unit.CheckUnitAwakingFromSpare());
     }
 
     private void UpdateUnitEvolutionButtonState()
     {
         UnitEvolutionButton.Interactable = Unit.Rarity < Unit.GetRarityCap();
-        bool isOpen = Player.CheckUnlock(UnlockTargets.UnitEvolution);
-        EvolutionBadge.SetActive(isOpen && Unit.CheckUnitRarityUp());
-        EvolutionLock.SetActive(!isOpen);
+        EvolutionBadge.SetActive(Unit.CheckUnitRarityUp());
     }
 
     private void OnUnitAwake2(int unit, int element, int common)

@@ -13,6 +13,9 @@ public partial class UnitEnhanceV3
     /// <summary>The unit is bound here for all that shows it by itself.</summary>
     public GameObject UnitInfo;
 
+    /// <summary>On the ways to what would make a member of the story's party clearly better.</summary>
+    public GameObject GearBadge, LevelBadge, SkillBadge, RuneBadge;
+
     /// <summary>Leads to advice about the unit.</summary>
     public ExternalLinkButton? mExternalButton;
 
@@ -107,11 +110,19 @@ public partial class UnitEnhanceV3
         UpdateUnitEvolutionButtonState();
         UpdateUnitTobiraButtonState();
         UpdateUnitRuneButtonState();
-        UpdateLevelBadge();
-        SkillBadge.SetActive(Player.CanRankUpSkills(Unit));
+        UpdateGrowthBadges();
         UpdateCharaQuestButton();
         RefreshTruthEquipmentBadge();
         RefreshTabPage();
+    }
+
+    private void UpdateGrowthBadges()
+    {
+        var growth = Player.IsInStory(Unit) ? Player.GrowthOf(Unit) : Growth.None;
+        GearBadge.SetActive((growth & (Growth.Rank | Growth.Card)) != Growth.None);
+        LevelBadge.SetActive(growth.HasFlag(Growth.Letters) && HasLetters);
+        SkillBadge.SetActive(growth.HasFlag(Growth.Skills));
+        RuneBadge.SetActive(growth.HasFlag(Growth.Rune));
     }
 
     /// <summary>Shows what the server has made of the unit, and by how much its values moved.</summary>

@@ -7,9 +7,6 @@ public partial class UnitEnhanceV3
 {
     public VIDA_Button UnitGoRuneButton;
 
-    /// <summary>A rune lies in the box for a place that is empty.</summary>
-    public GameObject RuneBadge;
-
     private RuneInventory? mRuneInventoryWindow;
 
     public void RuneUIActive()
@@ -17,11 +14,7 @@ public partial class UnitEnhanceV3
         if (!mRuneInventoryWindow && !mKeepWindowLocked) Run(ShowRunes());
     }
 
-    private void UpdateUnitRuneButtonState()
-    {
-        UnitGoRuneButton.Get<LevelLock>()!.UpdateLockState();
-        RuneBadge.SetActive(Player.HasRuneFor(Unit));
-    }
+    private void UpdateUnitRuneButtonState() => UnitGoRuneButton.GameObject.SetActive(!Unit.IsRental && Player.CheckUnlock(UnlockTargets.Rune));
 
     /// <summary>The player may dress others meanwhile; the screen comes back to the unit that it showed.</summary>
     private IEnumerator ShowRunes()

@@ -23,7 +23,8 @@ public partial class UnitEnhanceV3
     public const string PATH_TRUTH_EQUIPMENT_WINDOW = "UI/UnitInventory/UE_TruthEquipmentPanel", PATH_SKIN_SELECT_WINDOW = "UI/UnitInventory/UE_UnitSkinSelect";
     public const string PATH_UNIT_PROFILE_WINDOW = "UI/UnitInventory/UE_ProfilePanel";
 
-    private static readonly eTabButtons[] TabsByPin =
+    /// <summary>In the order of the pins.</summary>
+    public static readonly eTabButtons[] TabsByPin =
     [
         eTabButtons.Equipments, eTabButtons.Enhance, eTabButtons.AbilityUpAndSet, eTabButtons.TruthEquipment, eTabButtons.UnitProfile,
         eTabButtons.InvalidSkill, eTabButtons.SkinSelect,

@@ -10,6 +10,9 @@ public class UnitEnhancePanel : Component
     /// <summary>What the next rank teaches, or which materials it lacks.</summary>
     public Label NextRank;
     public ShelfWay ShopHasIt;
+
+    /// <summary>They come with their features.</summary>
+    public GameObject Artifacts, Cards;
     public EquipArtifactSlot[] ArtifactSlots = [];
     public EquipConceptCardSlot[] mConceptCardSlots = [];
 

@@ -66,10 +66,10 @@ public class UnitInventoryJobIcon : Component
         bool isOpen = unit.CheckJobUnlockable(jobIndex);
         button.GameObject.Name = $"{jobIndex}";
         button.Get<GrowthRow>()!.Show(job.Param, !isOpen ? Locks(unit, jobIndex).FirstOrDefault() ?? "" : LocalizedText.Get(job.CheckJobMaster() ? "sys.UE_JOB_MASTERED" : job.IsActivated ? "sys.UE_RANK" : "sys.UE_JOB_OPEN", job.Rank));
-        SetAnimationParam(AnimatorOf(button), job.IsActivated, !isOpen, isOpen && unit.CheckJobRankUpAllEquip(jobIndex));
+        SetAnimationParam(AnimatorOf(button), job.IsActivated, !isOpen, isOpen && !job.IsActivated && unit.CheckJobRankUpAllEquip(jobIndex));
     }
 
-    /// <param name="is_hilit">The job could be learnt, or go up, now.</param>
+    /// <param name="is_hilit">The job could be learnt now.</param>
     private static void SetAnimationParam(Animator animator, bool is_activated, bool is_disabled, bool is_hilit)
     {
         animator.SetBool(ANIM_PARAM_JOB_ICON_UNLOCK_BOOL, is_activated);

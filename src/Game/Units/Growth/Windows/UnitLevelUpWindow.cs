@@ -5,10 +5,7 @@ public class UnitLevelUpWindow : ExpItemsWindow
 {
     public const string CONFIRM_PATH = "UI/UnitLevelUpConfirmWindow";
 
-    /// <summary>
-    /// Names the level of the quest at hand, or of the story's next one, since "Fill up" goes far beyond it.
-    /// While others of the party stand below it, too, it says that they need letters.
-    /// </summary>
+    /// <summary>Names the recommended level, since "Fill up" goes far beyond it. While others of the party stand below it, too, it says that they need letters.</summary>
     public Label WillDo;
 
     /// <summary>Takes what brings the unit there and no further, or as far as the bag goes.</summary>
@@ -61,18 +58,20 @@ public class UnitLevelUpWindow : ExpItemsWindow
         return counts;
     }
 
-    public void Init(UnitData unit, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
+    /// <param name="wanted">What the quest at hand recommends, unless that is the story's next one.</param>
+    public void Init(UnitData unit, List<ItemData> items, Action<Dictionary<string, int>> onDecide, int? wanted = null)
     {
         mOriginUnit = unit;
         Init(unit.Lv, unit.GetLevelCap(), items, onDecide);
-        Suggest(UnitToolTipWindow.WantedLevel, items.Sum(static item => (long)item.Param!.value * item.Num));
+        Suggest(wanted ?? Player.StoryLevel, items.Sum(static item => (long)item.Param!.value * item.Num));
     }
 
-    private void Suggest(int? wanted, long held)
+    // Level 1 says nothing: arena, towers and raids have it, too, however strong the foes are.
+    private void Suggest(int wanted, long held)
     {
-        bool isForOthers = UnitToolTipWindow.Party.Any(other => other.UniqueID != mOriginUnit.UniqueID && other.CalcLevel() < wanted && UnitToolTipWindow.CanRead(other));
-        WillDo.Text = wanted is null ? "" : LocalizedText.Get(isForOthers ? "sys.LETTERS_FOR_OTHERS" : "sys.LETTERS_WILL_DO", wanted);
-        int level = Math.Min(wanted ?? 0, After((int)Math.Min(held, Room)).Level);
+        bool isForOthers = Player.StoryParty.Any(other => other.UniqueID != mOriginUnit.UniqueID && Player.GrowthOf(other, wanted).HasFlag(Growth.Letters));
+        WillDo.Text = wanted <= 1 ? "" : LocalizedText.Get(isForOthers ? "sys.LETTERS_FOR_OTHERS" : "sys.QUEST_ADVISED_LEVEL", wanted);
+        int level = Math.Min(wanted, After((int)Math.Min(held, Room)).Level);
         ToWanted.GameObject.SetActive(level > mOriginUnit.Lv);
         if (level <= mOriginUnit.Lv) return;
         int missing = GameManager.Instance.MasterParam.GetUnitLevelExp(level) - mOriginUnit.Exp;

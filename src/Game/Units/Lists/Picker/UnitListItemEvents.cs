@@ -83,7 +83,7 @@ public class UnitListItemEvents : Component, ILookedAt
     private GameObject? ShowToolTip(UnitListWindow.Data entry)
     {
         if (Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return null;
-        window.Setup(entry.unit!, !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 });
+        window.Setup(entry.unit!, !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 }, PartyWindow2.Instance?.Quest?.lv);
         var list = this.InParents<UnitListWindow>();
         window.OnClosed = () =>
         {
