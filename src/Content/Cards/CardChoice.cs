@@ -61,7 +61,7 @@ internal static class CardChoice
         var buttons = Ui.Line(side);
         Hear(window.ReleaseButton = Ui.Button(buttons, "Take off").Grow(), PIN_CLICK_RELEASE);
         window.ButtonAutoEquip = Ui.Button(buttons, "Suggest").Grow();
-        Hear(window.SelectButton = Ui.Button(side, "Keep it", ButtonKind.Yolk, ButtonSize.Main).Grow(), PIN_CLICK_OK);
+        Hear(window.SelectButton = Ui.Button(side, "Carry it", ButtonKind.Yolk, ButtonSize.Main).Grow(), PIN_CLICK_OK);
 
         pins.Link(PIN_START_REQUEST_CARD_DATAS, window.Node<FlowNode_ReqConceptCard>())
             .Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, pins, PIN_END_REQUEST_CARD_DATAS);
@@ -126,7 +126,7 @@ internal static class CardChoice
         Ui.Press(icon).Click(auto.OnClickItem);
         icon.mNameText = Ui.Text(auto, "", TextLook.Name, Align.MiddleCenter);
         auto.Node<FlowNode_Startup>().Link(auto.Pins(), AutoEquipConceptCard.PIN_IN_INIT).Opens(AutoEquipConceptCard.PIN_OUT_SHOW_DETAIL, CardSheets.Detail);
-        Ui.Button(Ui.Footer(auto), "Keep it", ButtonKind.Yolk).Named("Keep that").Size(width: 220).Heard(auto, "CARDSUGGESTION_YES")
+        Ui.Button(Ui.Footer(auto), "Carry it", ButtonKind.Yolk).Named("Keep that").Size(width: 220).Heard(auto, "CARDSUGGESTION_YES")
             .Link(auto.Pins(), AutoEquipConceptCard.PIN_IN_EQUIP).Link(AutoEquipConceptCard.PIN_OUT_EQUIP, auto.Node<FlowNode_ReqConceptCardSet>())
             .Link(FlowNode_ReqConceptCardSet.PIN_OUT_EQUIPPED, auto.Exit("Agreed"));
         return auto.GameObject;

@@ -187,7 +187,7 @@ internal static partial class HuntRoom
         var (list, take) = (window.Node<FlowNode_ReqRaidRescueBeatList>(), window.Node<FlowNode_ReqRaidRewardRescueComplete>());
         window.AtStart().Link(list).Link("End", window.Pins(), RaidStampRallyWindow.PIN_INPUT_INIT);
         take.Link("End", window.Popup(Received), "Create").Link("Destroyed", list);
-        window.mRewardButton = Onward(Ui.Footer(window), "Take the reward").Leads(take).WhyNot("The card isn’t full yet.");
+        window.mRewardButton = Onward(Ui.Footer(window), "Take the reward").Leads(take).WhyNot("The stamp card isn’t full yet.");
         return window.GameObject;
     }
 

@@ -21,7 +21,7 @@ internal static class KilnData
     private static IEnumerable<(string Summon, string Text)> Pages =>
         from summon in Sheet.Read("Summons").Rows.DistinctBy(static row => row["iname"])
         join tab in Sheet.Read("SummonTabs").Rows on summon["tab"] equals tab["tab"]
-        select (summon["iname"], tab["about"] + "\\n\\nThe chances are those of each tile. Where diamonds are promised and no tile has them, the last is drawn again among those that do.");
+        select (summon["iname"], tab["about"] + "\\n\\nThese are the chances for each single tile. If diamonds are promised and no tile has that many, the last one is drawn again, from those that have.");
 
     public static string Json(object value) => JsonSerializer.Serialize(value, Plain);
 
