@@ -126,7 +126,7 @@ public class HomeRoadTests : ClientTest
     [Theory]
     [InlineData(2, 5, "Shard round: 2 quests today", "Bookmarks")]
     [InlineData(2, 0, "Elite 1-3 · Sweepers at the Door", "QuestList", "QE_EL_01_03")]
-    [InlineData(2, 0, "Star left in 2-1: Kiln Ticket", "QuestList", "QE_ST_02_01", "QE_ST_02_01")]
+    [InlineData(2, 0, "One more star in 2-1: Kiln Ticket", "QuestList", "QE_ST_02_01", "QE_ST_02_01")]
     [InlineData(2, 0, "Elite 1-3 · Sweepers at the Door", "QuestList", "QE_EL_01_03", "QE_ST_03_01")] // its ticket asks for few skills, which no level ensures
     [InlineData(99, 0, "Today’s events", "Events")]
     public void Once_the_story_is_told_home_leads_to_what_it_names(int elites, int tickets, string words, string room, string? quest = null, string dark = "")

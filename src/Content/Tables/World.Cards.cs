@@ -82,7 +82,7 @@ public sealed partial class World
             string whom = Sheet.Read("Plain/CustomTarget").Named("CT_" + group, row)["name"];
             Describe(row["name"], $"{whom}: {Gives([effect])}.");
         }
-        Explain("Works when the leader carries this card, fully grown. The others' awakened cards add to it.");
+        Explain("Works when the leader carries this card, fully grown. The others’ awakened cards add to it.");
         return iname;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class World
 
     private void AddSummonItems()
     {
-        Item(GachaWindow.SummonCoinItem, "Kiln Penny", "One for each unit that the kiln fires for gems, or free. Fifty call one of the rarest units. At the month's end the rest become gems.", EItemType.EventCoin, EItemTabType.Other, 3,
+        Item(GachaWindow.SummonCoinItem, "Kiln Penny", "One for each unit that the kiln fires for gems, or free. Fifty call one of the rarest units. At the month’s end the rest become gems.", EItemType.EventCoin, EItemTabType.Other, 3,
             static item => (item.icon, item.gl_summon_coin_expire) = ("it_coin_kiln", "the month’s end"));
         Item("IT_KILN_VOUCHER", "Kiln Voucher", $"Takes {VoucherPercent}% off one summon.", EItemType.DISCOUNT_GACHA, EItemTabType.Ticket, 2,
             static item => (item.val, item.end_at) = (VoucherPercent, "2099-12-31 23:59:59"));
