@@ -61,7 +61,7 @@ if (!returns && args is not ([] or ["show", _, ..] or ["battle", _, _] or ["batt
 using var claim = args is [] ? SaveClaim.Make(UrlSchemePlugin.LaunchUrl ?? "") : null;
 if (args is [] && claim is null)
 {
-    Console.WriteLine("Tessaril runs already, and has come forward." + (Friends.AreWelcome ? " Let friends in there, under “Together”." : ""));
+    Console.WriteLine("Tessaril runs already, and has come forward." + (Friends.AreWelcome ? " Let friends in there, under Options > Company." : ""));
     return 0;
 }
 using var report = new CrashReport();

@@ -53,4 +53,25 @@ public sealed class PrefsTests : IDisposable
 
         Assert.True(File.Exists(Path.Combine(folder, "settings.json.broken")));
     }
+
+    [Fact]
+    public void Unsaved_settings_are_told_unless_they_are_saved_after_all()
+    {
+        File.WriteAllText(Path.Combine(folder, "in the way"), "");
+
+        Assert.False(IsTold(isSavedLater: true));
+        Assert.True(IsTold(isSavedLater: false)); // second, since it is told once a run
+
+        bool IsTold(bool isSavedLater)
+        {
+            Paths.Persistent = Path.Combine(folder, "in the way");
+            Prefs.SetInt("a", isSavedLater ? 1 : 2);
+            Prefs.Save();
+            if (isSavedLater) Paths.Persistent = folder;
+            Prefs.Save();
+            List<Trouble> told = [];
+            while (Troubles.TryTake(out var trouble)) told.Add(trouble);
+            return told.Contains(Trouble.SettingsUnsaved);
+        }
+    }
 }
