@@ -21,24 +21,6 @@ public partial class GameManager
         Bundles = 1024,
         FreeGemsOfferwall = 2048,
         EventBoard = 4096,
-
-        /// <summary>A free tile of the kiln's own offers. The server tells of it.</summary>
-        Kiln = 8192,
-
-        /// <summary>A present in the gem shop.</summary>
-        GemShop = 16384,
-
-        /// <summary>An expedition is back. The server tells of it.</summary>
-        Expedition = 32768,
-
-        /// <summary>Today's free game of cards. The server tells of it.</summary>
-        Fair = 131072,
-
-        /// <summary>The ranked season's missions have something to collect. The server tells of it.</summary>
-        Ranked = 262144,
-
-        /// <summary>Play money that is soon gone. The server tells of it.</summary>
-        PlayMoney = 524288,
         All = -1,
     }
 
@@ -127,8 +109,7 @@ public partial class GameManager
     /// <summary>Whether the player could have the unit now, as of the last count.</summary>
     public bool CheckEnableUnitUnlock(UnitParam unit) => mBadgeUnitUnlocks?.Contains(unit) == true;
 
-    /// <summary>For marks that only the server can count.</summary>
-    public void Mark(BadgeTypes badge, bool on) => BadgeFlags = on ? BadgeFlags | badge : BadgeFlags & ~badge;
+    private void Mark(BadgeTypes badge, bool on) => BadgeFlags = on ? BadgeFlags | badge : BadgeFlags & ~badge;
 
     private void CountAnew(ref GameTask? count, IEnumerator anew)
     {

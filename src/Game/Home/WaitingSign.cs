@@ -48,14 +48,14 @@ public class WaitingSign : EverySecond
         Waiting.Letters => Hub.CheckBadges(GameManager.BadgeTypes.GiftBox),
         Waiting.Missions => Hub.CheckBadges(GameManager.BadgeTypes.DailyMission) || Player.IsSeasonActive() && Player.SeasonPassInfo is { showBadge: true },
         Waiting.Presents => TotalLoginBonusWindow.IsDue,
-        Waiting.Summons => Hub.CheckBadges(GameManager.BadgeTypes.RareGacha | GameManager.BadgeTypes.Kiln), // what is free for gold is so again after ten minutes
-        Waiting.Cards => Hub.CheckBadges(GameManager.BadgeTypes.Fair),
-        Waiting.GemShop => Hub.CheckBadges(GameManager.BadgeTypes.GemShop) || FirstChargeButton.IsValidState(FirstChargeState.Purchased) || CoinBuyUseBonusIcon.IsDue,
+        Waiting.Summons => Hub.CheckBadges(GameManager.BadgeTypes.RareGacha) || Player.AtHome.kiln_waits != 0, // what is free for gold is so again after ten minutes
+        Waiting.Cards => Player.AtHome.drawcard_enabled != 0,
+        Waiting.GemShop => Player.AtHome.gemshop_waits != 0 || FirstChargeButton.IsValidState(FirstChargeState.Purchased) || CoinBuyUseBonusIcon.IsDue,
         Waiting.Pay => Player.HasArenaReward || Player.HasDuelReward,
-        Waiting.Ranked => Hub.CheckBadges(GameManager.BadgeTypes.Ranked),
+        Waiting.Ranked => Player.AtHome.ranked_waits != 0,
         Waiting.Points => PointQuestManager.IsReward && Player.CheckUnlock(UnlockTargets.PointEvent),
         Waiting.Board => Hub.CheckBadges(GameManager.BadgeTypes.EventBoard),
-        Waiting.Expedition => Hub.CheckBadges(GameManager.BadgeTypes.Expedition),
+        Waiting.Expedition => HomeWindow.Current is { AdventureStatus: eAdventureStatus.Done },
         Waiting.Guild => GuildBadge.IsDue(Player),
         _ => Hub.CheckBadges(GameManager.BadgeTypes.Friend) || Player.ValidFriendPresent,
     };

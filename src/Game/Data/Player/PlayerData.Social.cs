@@ -94,6 +94,9 @@ public partial class PlayerData
     public int GuildLeagueRate { get; set; }
     public bool IsGuildGvGJoin { get; set; }
     public bool HomeGuildBadge { get; set; }
+
+    /// <summary>What the server last told of the doors at home.</summary>
+    public JSON_HomeApiResponse.Player AtHome { get; set; } = new();
     public bool HasArenaReward { get; set; }
     public bool HasDuelReward { get; set; }
     public bool HasGvGReward { get; set; }

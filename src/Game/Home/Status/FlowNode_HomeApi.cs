@@ -50,17 +50,13 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
     private static void ReadFlags(JSON_HomeApiResponse.Player status)
     {
         var player = Player;
+        player.AtHome = status;
         (player.ValidGpsGift, player.ValidFriendPresent) = (status.areamail_enabled != 0, status.present_granted != 0);
         (player.HasArenaReward, player.HasDuelReward, player.HasGvGReward) = (status.colo_reward != 0, status.duel_reward != 0, status.gvg_reward != 0);
         PointQuestManager.SetRewardInfo(status.pointquest_reward, 0);
         player.FirstChargeStatus = status.charge_bonus;
         player.NoteSpareRunes(status.rune_places);
-        Hub.Mark(GameManager.BadgeTypes.Kiln, status.kiln_waits != 0);
         player.SpentKilnTabs = status.kiln_spent ?? [];
-        Hub.Mark(GameManager.BadgeTypes.Ranked, status.ranked_waits != 0);
-        Hub.Mark(GameManager.BadgeTypes.GemShop, status.gemshop_waits != 0);
-        Hub.Mark(GameManager.BadgeTypes.PlayMoney, status.buttons_lapse != 0);
-        Hub.Mark(GameManager.BadgeTypes.Fair, status.drawcard_enabled != 0);
         MultiInvitationReceiveWindow.SetBadge(status.multi_inv != 0, status.invited_by);
     }
 
@@ -108,6 +104,5 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         player.Deserialize(home.party_decks);
         HomeWindow.Current?.SetWorldRaidLastBossStatus((HomeWindow.WorldRaidLastBossStatus)home.worldraid_last_boss_status);
         HomeWindow.Current?.SetAdventureStatus((eAdventureStatus)home.adventure_status);
-        Hub.Mark(GameManager.BadgeTypes.Expedition, home.adventure_status == (int)eAdventureStatus.Done);
     }
 }

@@ -65,8 +65,7 @@ public class IAPBoard : DayScreen
         bool present = Player.GetFreeBundleParam().Count > 0;
         bool lapses = PlayMoneyPurse.DaysToSpend(PlayMoneyStore.Balance, now) > 0;
         foreach (var (tab, view) in mTabs) GameUtility.SetGameObjectActive(view.mark, present && tab.Type == IAPBoardType.Bundles && tab != mCurrent);
-        Hub.Mark(GameManager.BadgeTypes.PlayMoney, lapses);
-        Hub.Mark(GameManager.BadgeTypes.GemShop, present);
+        (Player.AtHome.buttons_lapse, Player.AtHome.gemshop_waits) = (lapses ? 1 : 0, present ? 1 : 0);
     }
 
     private void Refresh(IAPBoardParam tab)
