@@ -7,7 +7,7 @@ internal sealed class Boards(Database database)
     /// The save's version. It grows whenever stored records change their form, since an older game would lose or misread something of them, and when
     /// they get marks that they didn't have: the players of older saves are then marked once more.
     /// </summary>
-    public const int Edition = 3;
+    public const int Edition = 4;
 
     public bool AreOld => database.Query("PRAGMA user_version", static row => row.GetInt32(0))[0] < Edition;
 
