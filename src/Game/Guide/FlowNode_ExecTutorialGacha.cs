@@ -74,7 +74,9 @@ public class FlowNode_ExecTutorialGacha : RequestNode<Json_GachaResult>
     {
         var party = Player.FindPartyOfType(PlayerPartyTypes.Normal)!;
         int place = Enumerable.Range(0, party.MAX_UNIT).FirstOrDefault(i => party.GetUnitUniqueID(i) == 0, -1);
-        if (place >= 0 && Player.FindUnitDataByUnitID(drops.FirstOrDefault()?.unit?.iname) is { } newcomer) party.SetUnitUniqueID(place, newcomer.UniqueID);
+        if (place < 0 || Player.FindUnitDataByUnitID(drops.FirstOrDefault()?.unit?.iname) is not { } newcomer) return;
+        party.SetUnitUniqueID(place, newcomer.UniqueID);
+        PlayerData.KeepFirstTeams(party, isFormed: false);
     }
 
     private IEnumerator Fetch(List<GachaDropData> drops)

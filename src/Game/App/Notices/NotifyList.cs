@@ -8,6 +8,9 @@ namespace VIDA;
 /// </summary>
 public partial class NotifyList : Component
 {
+    /// <summary>A notice that is higher stays longer, since there is more to read.</summary>
+    private const float LineHeight = 50;
+
     private static NotifyList? mInstance;
 
     public RectTransform ListParent;
@@ -130,7 +133,7 @@ public partial class NotifyList : Component
         mStackHeight += item.Height + Spacing;
         item.GameObject.SetActive(true);
         mItems.Add(item);
-        float stay = mQueue.Count > 0 ? Lifetime * 0.7f : Lifetime; // others wait for the room
+        float stay = Lifetime * Math.Max(item.Height / LineHeight, mQueue.Count > 0 ? 0.7f : 1); // others wait for the room
         for (int i = 0; i < mItems.Count; i++) mItems[i].Lifetime = stay + FadeInterval * i;
     }
 }

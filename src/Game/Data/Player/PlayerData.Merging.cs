@@ -271,7 +271,7 @@ public partial class PlayerData
     }
 
     // On a new device, party screens begin with what the server knows, and so they do until the player forms a team.
-    private static void KeepFirstTeams(PartyData party, bool isFormed)
+    internal static void KeepFirstTeams(PartyData party, bool isFormed)
     {
         if (party.PartyType is PlayerPartyTypes.Support or PlayerPartyTypes.Adventure or PlayerPartyTypes.GuildTraining) return;
         var type = party.PartyType.ToEditPartyType();
