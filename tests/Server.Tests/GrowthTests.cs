@@ -83,7 +83,8 @@ public class GrowthTests : SeasonedTest
         place.SetActive(true);
         var clay = GameManager.Instance.MasterParam.GetItemParam("IT_MATERIAL_CLAY");
         way.Show(clay, static () => { }, missing);
-        way.Button.Clicked.Invoke();
+        way.Button.GameObject.SetActive(true); // as if a shop had some
+        way.Button.OnPointerClick(new PointerInfo(0));
 
         Assert.Equal(proposed, ShelfWay.Wanted(new ShopItem { iname = clay!.iname, num = each }));
         Assert.Equal(1, ShelfWay.Wanted(new ShopItem { iname = "IT_WHETSTONE", num = each }));
