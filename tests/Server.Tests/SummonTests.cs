@@ -177,16 +177,33 @@ public class SummonTests : SeasonedTest
     public void Gems_are_advised_only_where_all_who_are_featured_are_new_or_all_who_are_new_are_featured(int colour, int newcomers, params string[] featured)
     {
         GameManager.Instance.Player.FreeGachaCoin.at = VIDA.Network.GetServerTime();
+        var units = featured.Select(GameManager.Instance.MasterParam.GetUnitParam).ToList();
+        Assert.Equal(colour, ColourOf(new() { num = 10, coin = 500, units = units, newcomers = newcomers }));
+    }
+
+    /// <summary>Whoever can pay them three times has enough left for the crew.</summary>
+    [Theory]
+    [InlineData(GachaButton.BUTTON_IMAGE_MANY, 54_000)]
+    [InlineData(GachaButton.BUTTON_IMAGE_DEFAULT, 53_999)]
+    [InlineData(GachaButton.BUTTON_IMAGE_DEFAULT, 54_000, 1)]
+    [InlineData(GachaButton.BUTTON_IMAGE_DEFAULT, 54_000, 10, true)]
+    public void Ten_for_gold_are_advised_to_the_rich_once_nothing_is_free(int colour, int gold, int tiles = 10, bool isFree = false)
+    {
+        var player = GameManager.Instance.Player;
+        player.GainGold(gold - player.Gold);
+        (player.FreeGachaGold.num, player.FreeGachaGold.at) = (isFree ? 0 : 1, VIDA.Network.GetServerTime());
+        Assert.Equal(colour, ColourOf(new() { category = "gold", num = tiles, gold = 18_000 }));
+    }
+
+    private static int ColourOf(GachaParam offer)
+    {
         var button = new GameObject("button").Add<GachaButton>();
         button.gachaBtn = new GameObject("face");
         var face = button.gachaBtn.Add<ImageArray>();
         face.Images = new Sprite[4];
-        var units = featured.Select(GameManager.Instance.MasterParam.GetUnitParam).ToList();
-        button.SetupGachaButtonParam(new(GachaTopParamNew.Of(new GachaParam { num = 10, coin = 500, units = units, newcomers = newcomers })));
-
+        button.SetupGachaButtonParam(new(GachaTopParamNew.Of(offer)));
         button.UpdateUI();
-
-        Assert.Equal(colour, face.ImageIndex);
+        return face.ImageIndex;
     }
 
     /// <summary>Whoever is in the room at midnight still sees the price of the second tile.</summary>

@@ -44,7 +44,7 @@ internal static class UnitPages
         var buttons = Ui.Line(page).Size(height: 76);
         page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil);
         const string Missing = "Equipment or gold is missing, or the unit’s level is too low. Click an empty place to see what it takes.";
-        page.JobRankupAllIn = Ui.Button(buttons, "All the way");
+        page.JobRankupAllIn = Ui.Button(buttons, "All the way").WhyNot(Missing);
         Ui.Space(buttons);
         page.JobRankCapCaution = Ui.Text(buttons, "", TextLook.Strong, Align.MiddleRight).Size(width: 380);
         (page.JobRankUpButton, page.JobUnlockButton) = (Onward(buttons, "Rank up").Id(Guide.Lessons.RankUp).WhyNot(Missing), Onward(buttons, "Learn job").WhyNot(Missing));

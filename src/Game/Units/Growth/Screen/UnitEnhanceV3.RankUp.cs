@@ -26,7 +26,7 @@ public partial class UnitEnhanceV3
         Offer(page.JobUnlockButton, !isCapped && !isLearnt, isReady);
         Offer(page.AllEquipButton, isFinishing, canEquipSome || CanEquipAll());
         Offer(page.EquipButton, canEquipSome && !isFinishing, true);
-        page.JobRankupAllIn.GameObject.SetActive(!isCapped && isLearnt && Unit.CheckJobRankUpAllEquip(Unit.JobIndex, false));
+        Offer(page.JobRankupAllIn, !isCapped && isLearnt, Unit.CheckJobRankUpAllEquip(Unit.JobIndex, false));
         page.PolishButton.GameObject.SetActive(isLearnt && Job.Equips.Any(static equip => equip.IsEquiped()) && Player.CheckUnlock(UnlockTargets.EnhanceEquip));
         page.JobRankCapCaution.GameObject.SetActive(isCapped && !isFinishing);
         page.JobRankCapCaution.Text = LocalizedText.Get(cap < JobParam.MAX_JOB_RANK ? "sys.UE_JOB_CAPPED" : "sys.UE_JOB_MASTERED");
