@@ -11,7 +11,7 @@ public partial class SceneBattle
 
     private readonly Dictionary<TacticsUnitController, float> mOpenings = [];
 
-    /// <summary>A skill is played on the map, so all whom it concerns have to be seen. In a close-up nothing stands before anybody.</summary>
+    /// <summary>A skill is played on the map, so all whom it concerns have to be seen.</summary>
     internal bool mIsSkillOnMap;
 
     internal void LayoutOpenings(Camera cam)
@@ -28,7 +28,8 @@ public partial class SceneBattle
         Shader.Globals.SetVectors(Shader.Names.Openings, [.. places, .. new Vector4[MostOpenings]]);
     }
 
-    private bool MustBeSeen(TacticsUnitController figure) => !m_BattleCamera && figure.IsVisible &&
+    // In a close-up nothing stands before anybody.
+    private bool MustBeSeen(TacticsUnitController figure) => !IsInCloseUp && figure.IsVisible &&
         (mIsSkillOnMap && mUnitsInBattle.Contains(figure) || mBattle is { } battle && battle.CurrentUnit == figure.Unit && battle.GetQuestResult() == BattleCore.QuestResult.Pending);
 
     /// <summary>Whether less than half of a figure is seen. What has opened closes again only once nearly all of it is.</summary>

@@ -34,6 +34,7 @@ public partial class SceneBattle
         var crew = Standing(EUnitSide.Player);
         bool areOthers = crew.Count == 0 && isBeaten && (Core.IsMultiVersus || IsPlayingPreCalcResultQuest);
         if (areOthers) crew = Standing(EUnitSide.Enemy);
+        mIsSkillOnMap = false;
         if (crew.Count == 0 || Camera.Main is not { } camera || m_TargetCamera.OrNull() is not { } orbit) return;
         foreach (var figure in mTacticsUnits)
         {

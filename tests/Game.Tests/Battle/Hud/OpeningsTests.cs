@@ -19,7 +19,7 @@ public class OpeningsTests : FigureTest
         scene.mTacticsUnits.Add(figure);
         scene.mIsSkillOnMap = isConcerned;
         scene.mUnitsInBattle.Add(figure);
-        scene.SetBattleCamera(isCloseUp);
+        if (isCloseUp) scene.mBattleSceneRoot = new GameObject("Stage").Add<BattleSceneSettings>();
         GameLoop.Step(0.1);
         scene.LayoutOpenings(camera);
         Assert.Equal(opens, Shader.Globals.Lists[Shader.Names.Openings][0].W > 0);

@@ -24,7 +24,7 @@ public partial class TacticsUnitController
     public void CalcCameraPos(AnimationClip clip, float normalizedTime, int cameraIndex, out Vector3 pos, out Quaternion rotation)
     {
         var (root, camera) = Probe(clip, normalizedTime, ClipCameras, ClipCameras[cameraIndex == 0 ? 0 : 1]);
-        pos = camera.Position - Transform.Position + RootMotionInverse;
+        pos = (camera.Position - Transform.Position + RootMotionInverse) * (SceneBattle.Instance.OrNull()?.CloseUpRoom ?? 1);
         rotation = camera.Rotation * GameUtility.Yaw180;
         Objects.DestroyNow(root);
     }
@@ -44,7 +44,7 @@ public partial class TacticsUnitController
     public void AnimateCameraInterpolated(AnimationClip cameraClip, float normalizedTime, float interpRate, CameraState startState, int cameraIndex = 0)
     {
         CalcCameraPos(cameraClip, normalizedTime, cameraIndex, out var pos, out var rotation);
-        pos = Transform.Position + pos * (SceneBattle.Instance.OrNull()?.CloseUpRoom ?? 1);
+        pos += Transform.Position;
         if (interpRate < 1)
         {
             interpRate = Math.Max(interpRate, 0);
