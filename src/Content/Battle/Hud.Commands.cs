@@ -169,11 +169,13 @@ internal static partial class Hud
         Ui.Icon(cast, Sign.Speed, 20);
         uses.SpeedObject = Ui.Text(cast, "", TextLook.Secondary).GameObject;
         uses.CastSpeedObject = cast.GameObject;
-        var price = Ui.Stack(row, 0).Named("Price").Size(width: 112);
-        var cost = Ui.Line(price, 4, Align.MiddleRight).Named("Cost");
+        var price = Ui.Stack(row, 0).Named("Price");
+        price.Get<LayoutElement>()!.FlexibleWidth = 0; // the words need the room
+        var cost = Ui.Line(price, 4, Align.MiddleRight).Named("Cost").Size(width: 56);
         Ui.Icon(cost, Sign.Spark, 20); // jewels, as on the unit's screen
         Ui.Text(cost, "", TextLook.Number).Shows(ParameterTypes.SKILL_MP);
         uses.Missing = Ui.Text(price, "", TextLook.Small, Align.MiddleRight).Named("Missing");
+        uses.Missing.Wrap = false;
         return (list, row);
     }
 
