@@ -52,7 +52,7 @@ public partial class UnitToolTipWindow : Popup
         {
             if ((PartyWindow2.Instance?.Quest ?? FlowNode_SelectLatestChapter.FindLatestQuest()) is not { lv: > 1 } quest) return null;
             var (held, party) = (Player.ExperienceInBag, Party.ToArray());
-            int more = quest.state == QuestStates.Cleared ? 0 : PartyWindow2.WinsAlone;
+            int more = quest.state == QuestStates.Cleared ? 0 : PartyUtility.WinsAlone;
             while (more > 0 && party.Sum(unit => Math.Max(0, Master.GetUnitLevelExp(Math.Min(quest.lv + more, unit.GetLevelCap())) - unit.Exp)) > held) more--;
             return quest.lv + more;
         }
