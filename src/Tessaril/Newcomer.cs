@@ -9,14 +9,15 @@ namespace Tessaril;
 /// <summary>
 /// Plays somebody's first days, two sittings of an hour each, through the real server and the real rules, and tells what was won when, and
 /// what ended a sitting. The machine fights for both sides; a turn counts as long as it takes by hand. "lazy" keeps the first crew and never
-/// grows it; "sensible" summons, claims missions, spends letters, raises jobs and stars, but never shops, eats or equips gear.
+/// grows it; "sensible" summons, claims missions, spends letters, raises jobs and stars, but never shops, eats or equips gear; "trusting" does the
+/// same, but raises Renn first, and reads no more letters once the party window calls the crew ready for the story's next quest.
 /// </summary>
 internal sealed class Newcomer : IDisposable
 {
     private const double SecondsATurn = 4.5, MinutesAround = 1, Sitting = 60, Night = 15;
-    private const int Front = 4, Reserves = 2, TooStrong = 3, GivesUpAfter = 2;
+    private const int Front = 4, Reserves = 2, TooStrong = 3, GivesUpAfter = 2, HeroAhead = 4;
 
-    private const string Healer = "UN_V2_PELL";
+    private const string Healer = "UN_V2_PELL", Hero = "UN_V2_RENN";
 
     private static readonly string[] Letters = ["IT_POSTCARD", "IT_LETTER", "IT_MEMOIR"];
 
@@ -24,16 +25,17 @@ internal sealed class Newcomer : IDisposable
     private readonly Calendar calendar = new();
     private readonly Visitor visitor;
     private readonly LocalServer server;
-    private readonly bool sensible;
+    private readonly bool sensible, trusting;
     private readonly Dictionary<string, int> tries = [], won = [];
     private readonly HashSet<string> claimed = [], closed = [];
+    private readonly Dictionary<string, FirstTry> firstTries = [];
     private Json_PlayerDataAll now = new();
     private double minutes;
-    private int day = 1, firstTries, lostAtFirst, spent;
+    private int day = 1, spent;
 
-    private Newcomer(bool sensible, string? kept)
+    private Newcomer(string way, string? kept)
     {
-        this.sensible = sensible;
+        (sensible, trusting) = (way != "lazy", way == "trusting");
         save = new(kept);
         TimeManager.Device = calendar;
         visitor = new Visitor { Patience = 3000 };
@@ -43,14 +45,15 @@ internal sealed class Newcomer : IDisposable
     }
 
     private static GameManager Hub => GameManager.Instance;
+    private static IEnumerable<QuestParam> Story => Hub.Quests.Where(static quest => quest is { type: QuestTypes.Story, map.Count: > 0 });
 
     private Json_Unit[] Crew => [.. now.parties.Single(static party => party.ptype == "norm").units.Where(static id => id != 0).Select(id => now.units.Single(unit => unit.iid == id))];
 
-    /// <param name="way">"lazy" or "sensible".</param>
+    /// <param name="way">"lazy", "sensible" or "trusting".</param>
     /// <param name="kept">Where the save stays, so that somebody can go on playing it. Without it, nothing is left.</param>
     public static int Play(string way, int days, string? kept)
     {
-        using var newcomer = new Newcomer(way == "sensible", kept);
+        using var newcomer = new Newcomer(way, kept);
         newcomer.Live(days);
         return 0;
     }
@@ -63,7 +66,7 @@ internal sealed class Newcomer : IDisposable
 
     private void Live(int days)
     {
-        Console.WriteLine("| Day | Minutes | Quest | Level | Tries | Player | Stamina | Gold | Crew |\n|---|---|---|---|---|---|---|---|---|");
+        Console.WriteLine("| Day | Minutes | Quest | Level | Ready | Tries | Player | Stamina | Gold | Crew |\n|---|---|---|---|---|---|---|---|---|---|");
         for (; day <= days; day++)
         {
             closed.Clear();
@@ -72,11 +75,11 @@ internal sealed class Newcomer : IDisposable
                 (double begun, int known, spent) = (minutes, won.Count, 0);
                 string end = Sit(begun + Sitting);
                 end += $", {won.Count - known} new quests won, a full bar lasts {now.player.stamina.max * (minutes - begun) / Math.Max(spent, 1):0} minutes";
-                Console.WriteLine($"| {day} | {minutes:0} | Sitting {sitting} ends after {minutes - begun:0} minutes: {end} | | | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} | {Told(Crew)} |");
+                Console.WriteLine($"| {day} | {minutes:0} | Sitting {sitting} ends after {minutes - begun:0} minutes: {end} | | | | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} | {Told(Crew)} |");
                 calendar.Ahead += TimeSpan.FromHours(sitting == 1 ? 24 - Night : Night);
             }
         }
-        Console.WriteLine($"\n{tries.Values.Sum()} battles, {won.Values.Sum()} won; of {firstTries} quests {lostAtFirst} were lost at the first try. {now.units.Length} units, {claimed.Count} missions.");
+        Console.WriteLine($"\n{tries.Values.Sum()} battles, {won.Values.Sum()} won. First tries lost: {Lost(firstTries.Values)}, and {Lost(firstTries.Values.Where(static one => one.Ready))} when ready. {now.units.Length} units, {claimed.Count} missions.");
         foreach (var (quest, count) in tries.Where(quest => quest.Value > won.GetValueOrDefault(quest.Key)).OrderByDescending(quest => quest.Value - won.GetValueOrDefault(quest.Key)))
             Console.WriteLine($"{quest}: lost {count - won.GetValueOrDefault(quest)} of {count}");
     }
@@ -93,11 +96,11 @@ internal sealed class Newcomer : IDisposable
             if (Fight(goal) is not { } victory) continue;
             lost = victory ? 0 : lost + 1;
             if (!victory && goal.type != QuestTypes.Story && tries[goal.iname] % GivesUpAfter == 0) closed.Add(goal.iname); // another day, perhaps
-            if (sensible) Grow();
+            if (sensible && tries.Count > 1) Grow(); // the second quest follows the first at once
             Look();
             if (victory && !known)
             {
-                Console.WriteLine($"| {day} | {minutes:0} | {goal.iname} | {goal.lv} | {tries[goal.iname]} | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} " +
+                Console.WriteLine($"| {day} | {minutes:0} | {goal.iname} | {goal.lv} | {(firstTries[goal.iname].Ready ? "✓" : "")} | {tries[goal.iname]} | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} " +
                                   $"| {Told(Crew)} |");
             }
         }
@@ -106,13 +109,22 @@ internal sealed class Newcomer : IDisposable
 
     private static string Told(Json_Unit[] crew) => string.Join(", ", crew.Select(static unit => $"{unit.iname[6..]} {unit.lv}/{unit.jobs[0].rank}{new string('*', unit.rare + 1)}"));
 
+    private QuestParam? NextInStory => Story.FirstOrDefault(quest => !won.ContainsKey(quest.iname));
+
+    private bool IsReadyFor(QuestParam quest)
+    {
+        var front = new UnitData?[Front];
+        foreach (var (i, unit) in Crew.Take(Front).Index()) (front[i] = new UnitData()).Deserialize(unit);
+        return PartyUtility.IsReadyFor(quest, front);
+    }
+
+    private static string Lost(IEnumerable<FirstTry> tries) => $"{tries.Count(static one => !one.Won)} of {tries.Count()}";
+
     /// <summary>The story first. Who has lost twice trains on what can be won, and then tries again.</summary>
     private QuestParam? Next(int lost)
     {
-        var story = Hub.Quests.Where(static quest => quest is { type: QuestTypes.Story, map.Count: > 0 }).ToArray();
-        var next = Array.Find(story, quest => !won.ContainsKey(quest.iname));
-        if (next is not null && lost < GivesUpAfter) return next;
-        var known = story.Last(quest => won.ContainsKey(quest.iname));
+        if (lost < GivesUpAfter && NextInStory is { } next) return next;
+        var known = Story.Last(quest => won.ContainsKey(quest.iname));
         if (!sensible) return known;
         int strength = Crew.Take(Front).Sum(static unit => unit.lv) / Front + TooStrong;
         var side = Hub.Quests.Where(quest => quest is { type: QuestTypes.Free or QuestTypes.Event or QuestTypes.Character, map.Count: > 0 } && quest.lv <= strength &&
@@ -135,7 +147,7 @@ internal sealed class Newcomer : IDisposable
         bool victory = run.FightOut() == BattleCore.QuestResult.Win;
         minutes += MinutesAround + run.Turns * SecondsATurn / 60;
         tries[quest.iname] = tries.GetValueOrDefault(quest.iname) + 1;
-        if (tries[quest.iname] == 1) (firstTries, lostAtFirst) = (firstTries + 1, lostAtFirst + (victory ? 0 : 1));
+        firstTries.TryAdd(quest.iname, new(IsReadyFor(quest), victory));
         var record = run.Battle.GetQuestRecord()!;
         int[]? stars = victory ? [.. Enumerable.Range(0, 3).Select(i => record.allBonusFlags >> i & 1)] : null;
         Ask(new ReqBtlComEnd(battle.btlid, 0, victory ? BtlResultTypes.Win : BtlResultTypes.Lose, victory ? record.drops : null, null, null, stars, stars, null, null, null!, BtlEndTypes.com));
@@ -152,9 +164,9 @@ internal sealed class Newcomer : IDisposable
         Choose();
         foreach (string letter in Letters)
         {
-            while (Stock(letter) > 0 && Crew.Where(unit => unit.lv < Hub.MasterParam.GetRarityParam(unit.rare)!.UnitLvCap + unit.plus).MinBy(static unit => unit.lv) is { } behind)
+            while (Stock(letter) > 0 && Reader() is { } reader)
             {
-                if (!IsGood(Ask(new ReqUnitExpAdd(behind.iid, [new(letter, 1)], null!)))) break;
+                if (!IsGood(Ask(new ReqUnitExpAdd(reader.iid, [new(letter, 1)], null!)))) break;
                 Look();
             }
         }
@@ -169,6 +181,13 @@ internal sealed class Newcomer : IDisposable
         Look();
         foreach (var job in Crew.Select(static unit => unit.jobs[0])) Teach(job);
         Look();
+    }
+
+    private Json_Unit? Reader()
+    {
+        if (trusting && NextInStory is { } next && IsReadyFor(next)) return null;
+        return Crew.Where(static unit => unit.lv < Hub.MasterParam.GetRarityParam(unit.rare)!.UnitLvCap + unit.plus)
+            .MinBy(unit => unit.lv - (trusting && unit.iname == Hero ? HeroAhead : 0));
     }
 
     // Each new ability takes the first free place of its kind.
@@ -239,4 +258,7 @@ internal sealed class Newcomer : IDisposable
         ResetError();
         return answer ?? "";
     }
+
+    /// <param name="Ready">The party window would have said so.</param>
+    private readonly record struct FirstTry(bool Ready, bool Won);
 }

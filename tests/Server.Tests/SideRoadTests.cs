@@ -245,21 +245,6 @@ public class SideRoadTests : SeasonedTest
         Assert.Equal(asks, quest.HasStarFor(unit));
     }
 
-    [Theory]
-    [InlineData("QE_ST_01_02", QuestStates.New, 0b000, true)]
-    [InlineData("QE_ST_01_02", QuestStates.Cleared, 0b011, true)] // somebody fell
-    [InlineData("QE_ST_01_02", QuestStates.Cleared, 0b100, false)]
-    [InlineData("QE_ST_03_01", QuestStates.New, 0b000, true)]
-    [InlineData("QE_ST_03_01", QuestStates.Cleared, 0b000, false)] // no star minds who falls
-    [InlineData("QE_EV_SCRAP_1", QuestStates.New, 0b000, false)] // four at most
-    [InlineData("QE_EV_SCRAP_1", QuestStates.Cleared, 0b010, true)]
-    public void A_friend_is_worth_it_while_the_quest_or_the_star_for_safety_is_open(string id, QuestStates state, int won, bool gains)
-    {
-        var quest = GameManager.Instance.FindQuest(id)!;
-        (quest.state, quest.clear_missions) = (state, won);
-        Assert.Equal(gains, quest.GainsByFriend);
-    }
-
     /// <summary>A campaign may be for a quest, for one unit, or for every unit wherever it fights.</summary>
     [Theory]
     [InlineData("quest 150, Renn 200", 350, 150)]

@@ -5,6 +5,9 @@ namespace VIDA;
 /// <summary>What party screens and the player's data share about teams.</summary>
 public static partial class PartyUtility
 {
+    /// <summary>So many levels above a quest's, a party's first try seldom fails, whoever is in it.</summary>
+    public const int WinsAlone = 5;
+
     private const int LevelsARank = 2;
 
     private static PlayerData Player => GameManager.Instance.Player;
@@ -66,13 +69,14 @@ public static partial class PartyUtility
         CalcTotalAttack(Fighting(team, ownUnits, lockedSlots).Append(support?.Unit).Concat(guests ?? []));
 
     /// <summary>
-    /// The level that everybody in front has reached: one hero doesn't carry three newcomers, unless they are far above it even as a mean. An empty place
-    /// has none, and each rank that a job lacks costs its unit as much as two levels.
+    /// "Can I win?" Everybody in front needs the level that the quest recommends: one hero doesn't carry three newcomers, unless they are far above it even
+    /// as a mean. An empty place has none, and each rank that a job lacks costs its unit as much as two levels.
     /// </summary>
-    public static int FindStrength(IEnumerable<UnitData?> front, int jobRank)
+    public static bool IsReadyFor(QuestParam quest, IEnumerable<UnitData?> front)
     {
-        int[] levels = [.. front.Select(unit => unit is null ? 0 : unit.CalcLevel() - LevelsARank * Math.Max(0, jobRank - (unit.CurrentJob?.Rank ?? 0)))];
-        return levels.Length == 0 ? 0 : Math.Max(levels.Min(), (int)levels.Average() - WinsAlone);
+        int rank = Sparring.JobRankAt(quest.lv);
+        int[] levels = [.. front.Select(unit => unit is null ? 0 : unit.CalcLevel() - LevelsARank * Math.Max(0, rank - (unit.CurrentJob?.Rank ?? 0)))];
+        return levels.Length > 0 && (levels.Min() >= quest.lv || levels.Average() >= quest.lv + WinsAlone);
     }
 
     private static IEnumerable<UnitData?> Fighting(PartyEditData team, List<UnitData> ownUnits, int lockedSlots) =>

@@ -3,15 +3,6 @@ namespace VIDA;
 // Who stands where, and what the screen says about them.
 public partial class PartyWindow2
 {
-    /// <summary>So many levels above a quest's, a party's first try seldom fails.</summary>
-    public const int WinsAlone = 5;
-
-    /// <summary>So many levels above, a friend's unit hardly makes a difference, not even to whether somebody falls.</summary>
-    private const int NeedsNobody = 20;
-
-    /// <summary>For quests of this level nobody has risen in a job yet.</summary>
-    private const int BeforeRanks = 2;
-
     protected static bool IsSettableSlot(PartySlotData slot) => slot.IsOpen;
 
     /// <summary>For screens that follow changes.</summary>
@@ -121,38 +112,35 @@ public partial class PartyWindow2
     /// <summary>The places of those whom the quest doesn't let in, a bit each.</summary>
     private int Refused() => CurrentParty!.Units.Select((unit, slot) => mCurrentQuest?.IsUnitAllowed(unit) == false ? 1 << slot : 0).Sum();
 
-    // "Can I win?" Those in front count. Whoever isn't let in leaves an empty place.
     private void ShowAdvice()
     {
-        int advised = mCurrentQuest?.lv ?? 0, rank = advised > BeforeRanks ? Sparring.JobRankAt(advised) : 1;
-        UnitData?[] front = [.. CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).Where((unit, slot) => unit is not null || IsInviting(slot))
-            .Select(unit => mCurrentQuest?.IsUnitAllowed(unit) == false ? null : unit)];
-        int level = PartyUtility.FindStrength(front, rank);
-        bool lacksRanks = level < advised && PartyUtility.FindStrength(front, 0) >= advised;
-        Tell(LevelReached, level >= advised);
-        Tell(LevelMissed, level < advised);
-        GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, WouldFriendHelp(level));
-        for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty.Units.Length); i++)
+        int advised = mCurrentQuest?.lv ?? 0, rank = Sparring.JobRankAt(advised);
+        bool isReady = mCurrentQuest is not null && PartyUtility.IsReadyFor(mCurrentQuest, Front());
+        Tell(LevelReached, isReady, LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", advised));
+        Tell(LevelMissed, !isReady, LocalizedText.Get(rank > 1 ? "sys.TOWER_RECOMMENDATION_TEXT" : "sys.QUEST_ADVISED_LEVEL", advised, rank));
+        GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, WouldFriendHelp(isReady));
+        for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty!.Units.Length); i++)
             GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && MemberLook.IsOwn(unit) && Player.WouldBeBetter(unit, mCurrentQuest?.lv));
         UnitData[] weak = Array.FindAll([.. CurrentParty.Units.OfType<UnitData>()], unit => unit.CheckGainExp() && unit.CalcLevel() < advised);
         bool wantsMore = weak.Length > 0 && !Array.Exists(weak, static unit => unit.RisesWith(Player.ExperienceInBag));
         GameUtility.SetGameObjectActive(MailTeaches, wantsMore && Player.MailTeaches);
         GameUtility.SetGameObjectActive(MissionsTeach, wantsMore && !Player.MailTeaches && Player.MissionsTeach);
 
-        void Tell(Label? label, bool isTrue)
+        void Tell(Label? label, bool isTrue, string text)
         {
             if (!label) return;
-            label!.Text = lacksRanks ? LocalizedText.Get("sys.TOWER_RECOMMENDATION_TEXT", advised, rank) : LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", advised);
+            label!.Text = text;
             label.Transform.Parent!.GameObject.SetActive(isTrue && advised > 1);
         }
     }
 
-    private bool WouldFriendHelp(int level)
-    {
-        if (mCurrentQuest is not { } quest || mSupportLocked || Player.Gold < CalculateTotalSupportCost(null) + DearestFriend) return false;
-        int more = quest.GainsByFriend ? NeedsNobody : quest.state != QuestStates.Cleared ? WinsAlone : 0;
-        return level < quest.lv + more || quest.IsNewlyLost;
-    }
+    // Whoever isn't let in leaves an empty place.
+    private IEnumerable<UnitData?> Front() => CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER)
+        .Where((unit, slot) => unit is not null || IsInviting(slot)).Select(unit => mCurrentQuest!.IsUnitAllowed(unit) ? unit : null);
+
+    private bool WouldFriendHelp(bool isReady) =>
+        mCurrentQuest is { } quest && (quest.state != QuestStates.Cleared && !isReady || quest.IsNewlyLost) &&
+        !mSupportLocked && Player.Gold >= CalculateTotalSupportCost(null) + DearestFriend;
 
     /// <summary>A stranger's unit costs twice as much as a friend's, and by the player's level at most.</summary>
     private static int DearestFriend => 2 * Player.Lv * Master.FixParam.SupportCost;

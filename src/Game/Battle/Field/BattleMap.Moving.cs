@@ -59,9 +59,9 @@ public partial class BattleMap
 
     /// <summary>
     /// Notes in every cell how far it is from the target; true when the unit's own cell was reached. A round that reaches
-    /// nothing new ends the flood even when dearer cells still wait, unless it goes <paramref name="everywhere"/>: every client must stop
-    /// at the same place.
+    /// nothing new ends the flood even when dearer cells still wait: every client must stop at the same place.
     /// </summary>
+    /// <param name="everywhere">Waits for the dearer cells, too.</param>
     public bool CalcMoveSteps(Unit? unit, Grid? target, bool ignoreObject, bool everywhere = false)
     {
         if (unit is null || target is null) return false;

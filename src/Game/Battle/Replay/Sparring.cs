@@ -55,7 +55,8 @@ public static class Sparring
         return [.. crew.Select((iname, i) => Recruit(i + 1, iname, null, reached, AbilityRankAt(reached), jobRank: JobRankAt(reached)))];
     }
 
-    public static int JobRankAt(int level) => level < 2 ? 1 : Math.Min(2 + level / 10, 5);
+    /// <summary>As real crews have them: the third takes brass, which hardly anybody has enough of before level 14.</summary>
+    public static int JobRankAt(int level) => level < 3 ? 1 : level < 14 ? 2 : Math.Min(2 + level / 10, 5);
 
     public static int AbilityRankAt(int level) => (level + 1) / 2;
 

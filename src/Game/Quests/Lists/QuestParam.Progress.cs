@@ -92,19 +92,11 @@ public partial class QuestParam
     public bool IsMissionClear(int index) => (clear_missions >> index & 1) != 0;
 
     /// <summary>One that is still to be won limits what is used from the bag.</summary>
-    public bool HasStarForThrift => HasStarFor(EMissionType.MaxItemCount);
-
-    /// <summary>
-    /// With a friend's unit along, there is more to win: the quest itself, or the star for which nobody may fall. Where another star wants a small party, it
-    /// could cost as much.
-    /// </summary>
-    public bool GainsByFriend => (state != QuestStates.Cleared || HasStarFor(EMissionType.NoDeath)) && !HasStarFor(EMissionType.MaxPartySize);
+    public bool HasStarForThrift => (bonusObjective ?? []).Index().Any(star => !IsMissionClear(star.Index) && star.Item.Type == EMissionType.MaxItemCount);
 
     /// <summary>A star that is still to be won asks for this unit. One that is lent will do.</summary>
     public bool HasStarFor(string? unit) => (bonusObjective ?? []).Index().Any(star =>
         !IsMissionClear(star.Index) && star.Item is { Type: EMissionType.Finisher or EMissionType.LimitedUnitID } goal && goal.TypeParam == unit);
-
-    private bool HasStarFor(EMissionType type) => (bonusObjective ?? []).Index().Any(star => !IsMissionClear(star.Index) && star.Item.Type == type);
 
     public int GetClearMissionNum() => BitOperations.PopCount((uint)clear_missions & AllMissions());
     public bool IsMissionCompleteALL() => HasMission() && ((uint)clear_missions & AllMissions()) == AllMissions();
