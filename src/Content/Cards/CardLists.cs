@@ -14,10 +14,10 @@ internal static class CardLists
         var line = Ui.Line(parent, 8);
         var sort = Ui.Button(line, "Arrival", icon: Sign.Swap).Named("Order").Grow();
         sort.Heard(list, events + "_SORT").Opens("Triggered", list is ConceptCardEquipWindow ? SlotSort : Sort, "Agreed").Link("Agreed", list.Pins(), sorted);
-        var filter = Ui.Button(line, "", icon: Sign.Menu).Named("Filter");
+        var filter = Ui.Button(line, "", icon: Sign.Eye).Named("Filter");
         filter.Heard(list, events + "_FILTER").Opens("Triggered", Filter, "Agreed").Link("Agreed", list.Pins(), filtered);
-        var mark = Ui.Image<ImageArray>(filter, Skin.Of(Emblem.Pip_Empty)).Place(Align.UpperRight, 8, 8, 22, 22);
-        mark.Images = [Skin.Of(Emblem.Pip_Empty), Skin.Of(Emblem.Pip)];
+        var mark = Ui.Image<ImageArray>(filter).Place(Align.UpperRight, 8, 8, 22, 22);
+        mark.Images = [null!, Skin.Of(Emblem.Pip)];
         return (sort.InChildren<Label>()!, mark);
     }
 
@@ -51,7 +51,7 @@ internal static class CardLists
     private static GameObject Filter()
     {
         var window = Ui.Dialog<ConceptCardListFilterWindow>("CardFilter", WindowSize.Medium);
-        Ui.Header(window, "Filter", "CARDFILTER_CANCEL");
+        Ui.Header(window, "Show only", "CARDFILTER_CANCEL");
         var tabs = Ui.Line(window);
         var toggle = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>());
         var tab = window.mTabTemplate = toggle.GameObject.Add<ConceptCardFilterTab>();
@@ -64,7 +64,7 @@ internal static class CardLists
         var footer = Ui.Footer(window);
         Hear(toggle, PIN_INPUT_TAB_CHANGE);
         Hear(Ui.Button(footer, "All"), PIN_INPUT_ALL_SELECT);
-        Hear(Ui.Button(footer, "None"), PIN_INPUT_ALL_CLEAR_SELECT);
+        Hear(Ui.Button(footer, "Clear"), PIN_INPUT_ALL_CLEAR_SELECT);
         Hear(Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220), PIN_INPUT_SAVE);
         window.Event("CARDFILTER_CANCEL").Link(window.Pins(), PIN_INPUT_CANCEL).Link(PIN_OUTPUT_CANCEL_END, window.Exit("Closed"));
         window.Pins().Link(PIN_OUTPUT_SAVE_END, window.Exit("Agreed"));

@@ -20,7 +20,7 @@ internal static partial class ExpeditionRoom
     public static void DressDoor(VIDA_Button door)
     {
         var mark = door.GameObject.Add<AdventureHomeButton>();
-        (mark.Button, mark.Badge) = (door.GameObject, Ui.Tag(door, Align.LowerRight, -10, 10, "Nobody is out").GameObject);
+        (mark.Button, mark.Badge) = (door.GameObject, Ui.Tag(door, Align.UpperRight, -24, 14, "Nobody is out").GameObject);
     }
 
     [File(ServerTables.Folder + "Expeditions.json")]

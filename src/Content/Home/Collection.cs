@@ -57,8 +57,9 @@ internal static class Collection
         Ui.Space(page);
         var foot = Ui.Line(page);
         shelf.SortButtonTitle = Ui.Button(foot, "Rarity", icon: Sign.Swap).Named("Sort").Size(width: 170).Click(Hear("SORT", REQ_SORT_SETTING)).InChildren<Label>();
-        shelf.FilterButton = Ui.Icon(Ui.Button(foot, "Filter").Click(Hear("FILTER", REQ_FILTER_SETTING)), Emblem.Pip_Empty, 22);
-        (shelf.FilterButtonAllOnImage, shelf.FilterButtonNotAllImage) = (Skin.Of(Emblem.Pip_Empty), Skin.Of(Emblem.Pip));
+        var filter = Ui.Button(foot, "Filter", icon: Sign.Eye).Click(Hear("FILTER", REQ_FILTER_SETTING));
+        shelf.FilterButton = Ui.Image<ImageArray>(filter).Place(Align.UpperRight, 8, 8, 22, 22);
+        shelf.FilterButtonNotAllImage = Skin.Of(Emblem.Pip);
         Ui.Space(foot);
         var (_, back, next) = Ui.Pager(foot, out shelf.CurrentPage, out shelf.TotalPage);
         (shelf.PrevButton, shelf.NextButton) = (back.Click(Hear("PREVIOUS", PREV_PAGE)), next.Click(Hear("NEXT", NEXT_PAGE)));
@@ -135,9 +136,8 @@ internal static class Collection
             return toggle;
         })];
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "Clear").Click("COLLECTIONFILTER_CLEAR");
-        window.Event("COLLECTIONFILTER_CLEAR").Link(window.Pins(), GalleryFilterWindow.DISABLE_ALL_TOGGLE);
         Ui.Button(footer, "All").Leads(window.Pins(), GalleryFilterWindow.ENABLE_ALL_TOGGLE);
+        Ui.Button(footer, "Clear").Leads(window.Pins(), GalleryFilterWindow.DISABLE_ALL_TOGGLE);
         Done(window, footer, GalleryFilterWindow.SAVE_SETTING, GalleryFilterWindow.OUTPUT_CLOSE);
         return window.GameObject;
     }

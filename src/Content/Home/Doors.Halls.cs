@@ -12,8 +12,8 @@ internal enum Hall
 
 internal static partial class Doors
 {
-    private const int MostColumns = 3;
-    private static readonly Vector2 HallTile = new(340, 112);
+    private const int ManyDoors = 8;
+    private static readonly Vector2 HallTile = new(340, 92);
 
     /// <summary>The buttons of the halls that have any door.</summary>
     private static IEnumerable<Door> HallDoors => Row.Where(static door => door.Hall is not null).GroupBy(static door => door.Hall!.Value)
@@ -33,25 +33,31 @@ internal static partial class Doors
     private static void AddHall(GameObject canvas, GameObject menu, Hall hall, Door[] doors)
     {
         const float gap = 18, side = 34, top = 52;
-        int columns = doors.Length == 4 ? 2 : Math.Min(doors.Length, MostColumns), rows = (doors.Length + columns - 1) / columns;
+        int columns = doors.Length > ManyDoors ? 3 : 2, over = doors.Length % columns;
+        doors = [.. doors.OrderBy(static door => door.Place)];
+        Door[][] rows = [.. doors.Take(over).Chunk(columns), .. doors.Skip(over).Chunk(columns)]; // where they don't come out even, the first are wide
+        float whole = columns * (HallTile.X + gap) - gap;
         var entrance = DoorOf(hall);
         string closing = entrance.Opening + "_CLOSE";
         var window = Ui.Window(entrance.Name + "Hall").Plays(Motions.Dialog())
-            .Framed(Math.Max(520, columns * (HallTile.X + gap) - gap + 2 * side)).Tall(rows * (HallTile.Y + gap) - gap + top + side + 6);
+            .Framed(whole + 2 * side).Tall(rows.Length * (HallTile.Y + gap) - gap + top + side + 6);
         Ui.Header(window, entrance.Name, close: closing);
         Ui.TapArea(window.Find("Shade")!).Click(closing);
         var shown = canvas.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
         canvas.Doorbell(entrance.Opening).Link(shown, "Enable");
         canvas.Event(closing).Link(shown, "Disable");
-        foreach (var (i, door) in doors.OrderBy(static door => door.Place).Index())
+        foreach (var (row, inRow) in rows.Index())
+        foreach (var (column, door) in inRow.Index())
         {
-            float x = (i % columns - (columns - 1) / 2f) * (HallTile.X + gap), y = -top - i / columns * (HallTile.Y + gap);
-            var button = Tile(canvas, window.Find("Frame")!, door, ButtonKind.Cobalt).Place(Align.UpperCenter, x, y, HallTile.X, HallTile.Y);
-            var ground = Ui.Image(button, Skin.Piece($"portrait_{1 + i % 5}")).Place(Align.MiddleLeft, 12, 3, 84, 84);
+            float width = (whole + gap) / inRow.Length - gap;
+            var button = Tile(canvas, window.Find("Frame")!, door, ButtonKind.Cobalt)
+                .Place(Align.UpperLeft, side + column * (width + gap), -top - row * (HallTile.Y + gap), width, HallTile.Y);
+            var ground = Ui.Image(button, Skin.Piece($"portrait_{1 + (row * columns + column) % 5}")).Place(Align.MiddleLeft, 12, 3, DoorPicture, DoorPicture);
             Ui.Picture(ground, Ref.To<Texture2D>(door.Picture)).Cover(6, 6, 6, 6);
             Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
-            Ui.Text(button, door.Name, TextLook.Name).Place(Align.UpperLeft, 102, -12, 230, 32).Wrap = false;
-            Ui.Text(button, door.About, TextLook.Small, Align.UpperLeft).Place(Align.UpperLeft, 102, -46, 228, 50).Color = Color.White;
+            var words = Ui.Stack(button, 0).Cover(DoorPicture + 22, 4, 10, 10);
+            Ui.Text(words, door.Name, TextLook.Name).Wrap = false;
+            Ui.Text(words, door.About, TextLook.Small).Color = Color.White;
             Mark(button, door);
             if (door.Room != "") canvas.Event(door.Opening).Link(shown, "Disable"); // a window opens over the hall, and leads back to it
         }

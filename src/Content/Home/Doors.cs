@@ -5,7 +5,7 @@ namespace Content.Home;
 /// <summary>The buttons at home that lead to a room, or open a window over the town.</summary>
 internal static partial class Doors
 {
-    private const float RowWidth = 844, WidestDoor = 124, DoorGap = 10, EdgeStep = 82, EdgeHeight = 504;
+    private const float RowWidth = 844, WidestDoor = 124, DoorPicture = 70, DoorGap = 10, EdgeStep = 82, EdgeHeight = 504;
 
     // Along the bottom or in one of the halls there, by their place from the left.
     private static readonly Door[] Row =
@@ -157,7 +157,7 @@ internal static partial class Doors
 
         // The first time after that, the player sees it springing open.
         gate.UnlockAnimationOnStart = true;
-        var opening = Ui.Icon(button, Sign.Lock, 24).Place(Align.MiddleLeft, 42, 3, 24, 24).Hidden();
+        var opening = Ui.Icon(button, Sign.Lock, 24).Place(Align.MiddleLeft, 35, 3, 24, 24).Hidden();
         opening.GameObject.Add<CanvasGroup>();
         gate.UnlockAnimator = opening.Plays(new MotionGraph().State("shut", new MotionClip().Fade(1, 1, 0))
             .State("opening", new MotionClip().Fade(1, 0, 0.3f, begin: 0.25f).Zoom(1, 2.2f, 0.3f, begin: 0.25f)).State("opened", new MotionClip().Fade(0, 0, 0))
@@ -166,9 +166,9 @@ internal static partial class Doors
         // On the door's picture, since the name beside it may be long.
         static GameObject Shut(EngineObject on, out Label level)
         {
-            var strip = Ui.Image(on, Skin.Piece("portrait_level")).Named("Shut").Place(Align.MiddleLeft, 12, 3, 84, 84).Hidden();
+            var strip = Ui.Image(on, Skin.Piece("portrait_level")).Named("Shut").Place(Align.MiddleLeft, 12, 3, DoorPicture, DoorPicture).Hidden();
             Ground.SetDark(strip, true);
-            var line = Ui.Line(strip, 3, Align.MiddleCenter).Place(Align.LowerCenter, 0, 2, 84, 18);
+            var line = Ui.Line(strip, 3, Align.MiddleCenter).Place(Align.LowerCenter, 0, 2, DoorPicture, 18);
             Ui.Icon(line, Sign.Lock, 14).Color = Color.White;
             level = Ui.Text(line, "", TextLook.Number);
             (level.Size, level.Wrap) = (15, false);

@@ -42,6 +42,7 @@ public static partial class Ui
         {
             var label = Text(face, text, TextLook.Heading, Align.MiddleCenter);
             (label.Size, label.Wrap) = (letters, false);
+            if (image.Transform.Parent!.Get<RowLayout>() is { } row) label.Row = row.Transform;
             if (icon == Sign.Next) label.Transform.SiblingIndex = 0; // it points onwards
         }
         button.Face = face;

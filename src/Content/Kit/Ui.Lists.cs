@@ -220,6 +220,7 @@ public static partial class Ui
         content.SizeDelta = new(-Overhang, 0);
         (list.ViewArea, list.Content) = (view, content);
         list.VerticalBar = Bar(list);
+        list.VerticalBar.Transform.SiblingIndex = 0; // signs on the rows stand out over it
         Ground.SetInner(list, content);
         return list;
     }

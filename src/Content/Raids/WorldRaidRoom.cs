@@ -17,9 +17,9 @@ internal static class WorldRaidRoom
     /// <summary>The door says how long the week still lasts, and that a new one has begun.</summary>
     public static void MarkDoor(VIDA_Button door)
     {
-        var foot = Ui.Line(door, 8, Align.MiddleRight).Place(Align.LowerRight, -10, 12, 228, 30);
+        var foot = Ui.Line(door, 0, Align.MiddleRight).Place(Align.LowerRight, -12, 12, 60, 30);
         door.GameObject.Add<WorldRaidHomeButton>().TextObj = Ui.Word(foot, "", TextLook.Small);
-        var news = Ui.Tag(foot, "New", TagLook.Good).Hidden();
+        var news = Ui.New(door).Hidden();
         var check = door.Node<FlowNode_OnEnable>().Link("Enable - Output", door.Node<FlowNode_CheckHomeWorldRaid>());
         check.Switches(FlowNode_CheckHomeWorldRaid.CHECK_TRUE, news, on: true);
         check.Switches(FlowNode_CheckHomeWorldRaid.CHECK_FALSE, news, on: false);

@@ -1,3 +1,5 @@
+using Content.World;
+
 namespace Content.Scenes;
 
 /// <summary>Finds the server, brings the game's files up to date and reads the world's tables. Trouble leads back to its beginning.</summary>
@@ -11,12 +13,17 @@ internal static class CheckVersion
         var connect = root.Node<FlowNode_VrncInit>();
         var check = root.Node<FlowNode_CheckVersion2>().Ignores("Success Offline");
         var download = root.Node<FlowNode_DownloadAssets>(static n => n.UpdateFileList = n.ProgressBar = true);
-        var sky = Boot.Backdrop("Sky");
-        var preparing = Ui.Text(sky, "embed.PREPARING", TextLook.Heading).Place(Align.LowerLeft, 70, 0, 700, 40); // under the panel that a download brings
+        var front = Boot.Backdrop(out var sky);
+        var preparing = Ui.Text(front, "embed.PREPARING", TextLook.Title).Place(Align.UpperLeft, 70, -250, 700, 50); // where the title has its motto
         preparing.Color = Skin.Ink;
-        var terms = AsksForTerms(root, sky);
+        var terms = AsksForTerms(root, front);
         terms.Switches(UlmyDownloadNotice.PIN_FAIL, preparing, false); // it is the player for whom the game waits
         terms.Switches(UlmyDownloadNotice.PIN_PASS, preparing, true);
+
+        // Who comes for the first time sees the world while he reads. Drawing it would make the others wait longer for the title.
+        var world = root.Node<FlowNode_InstantiatePrefab>(static n => n.ResourcePath = TitleWorld.Path);
+        terms.Link(UlmyDownloadNotice.PIN_FAIL, world, "Create").Switches("Created", sky, false);
+        terms.Link(UlmyDownloadNotice.PIN_PASS, world, "Destroy").Switches("Destroyed", sky, true);
         var tables = root.Node<FlowNode_CheckMasterDataLoadError>();
 
         // Settings can have the tables come from the server. A store that is filled takes no others; quests are replaced, so they come last.
@@ -45,7 +52,7 @@ internal static class CheckVersion
         check.Link("No Version", old);
         connect.Link(FlowNode_VrncInit.PIN_OUT_BOOT_FAILED, root.Message("embed.NO_START")).Link("Done", restart);
 
-        return [Hands.Make(), root, sky];
+        return [Hands.Make(), root, front];
     }
 
     /// <summary>Some devices ask before a game may keep anything there. Whoever refuses hears why, and where it can still be allowed.</summary>
@@ -58,9 +65,9 @@ internal static class CheckVersion
     }
 
     /// <summary>Nothing is fetched before the player has agreed to the terms, once for each version of them.</summary>
-    private static UlmyDownloadNotice AsksForTerms(GameObject root, GameObject sky)
+    private static UlmyDownloadNotice AsksForTerms(GameObject root, GameObject front)
     {
-        var plate = Ui.Panel(sky, Plate.Window, 30).Named("Terms").Place(Align.MiddleLeft, 70, -60, 560, 210).Hidden();
+        var plate = Ui.Panel(front, Plate.Window, 30).Named("Terms").Place(Align.UpperLeft, 68, -256, 560, 180).Hidden();
         var words = Ui.Text<LinkLabel>(plate, "embed.TERMS", align: Align.UpperLeft).Grow(1, 1);
         var agree = Ui.Button<Toggle>(plate, "embed.TERMS_AGREE", ButtonKind.Yolk).Named("AgreeToTerms");
         var notice = root.Node<UlmyDownloadNotice>(n => (n.m_termsText, n.m_agreeToggle, n.m_termsVer, n.m_linkColor) = (words, agree, "terms_2026_1", Skin.Cobalt));

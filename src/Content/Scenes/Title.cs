@@ -11,8 +11,9 @@ internal static class Title
     [Scene("Title")]
     private static GameObject[] Scene()
     {
-        var canvas = new GameObject("VIDA_TITLE", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack), typeof(SceneRoot));
-        Boot.Logo(canvas);
+        var canvas = Boot.Logo("VIDA_TITLE");
+        canvas.Add<CanvasStack>();
+        canvas.Add<SceneRoot>();
         Ui.Text(canvas, "title.MOTTO", TextLook.Title).Place(Align.UpperLeft, 70, -250, 700, 50).Color = Skin.Ink;
         Ui.Button(canvas, "title.BEGIN", ButtonKind.Yolk, ButtonSize.Main).Named("Begin").Place(Align.UpperLeft, 68, -338, 300, 92).Click("TITLE_BEGIN");
         var foot = Ui.Line(canvas).Place(Align.LowerLeft, 68, 28, 600, 56);

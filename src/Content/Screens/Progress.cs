@@ -10,36 +10,22 @@ internal static class Progress
     private static GameObject Downloading()
     {
         var window = Sheet("AssetsDownloading");
-        var plate = Ui.Panel(window, Plate.Dark, 18, 8).Named("Frame").Place(Align.LowerCenter, 0, 40, Wide, 138);
-        var head = Ui.Line(plate);
-        window.downloadTxt = Ui.Text(head, "download.FILE_CHECK", TextLook.Heading).Grow();
-        window.Complete = Ui.Text(head, "", TextLook.Secondary, Align.MiddleRight).Size(width: 130);
-        window.Percentage = Ui.Text(head, "0%", TextLook.Number, Align.MiddleRight).Size(width: 70);
-        window.CompleteFormat = "{0} of {1} MB";
+        var plate = Ui.Panel(window, Plate.Dark, 16, 10).Named("Frame").Place(Align.LowerLeft, 68, 28, 440, 308);
+        var picture = Ui.Picture(plate).Size(408, 190);
+        (window.ImageTable, window.ImageGroup, window.Images) = (PicturePairs, picture.GameObject, [picture]);
+        Ui.Press(picture).Click(window.MoveNext);
+        window.introduction = Ui.Text(plate, "", align: Align.MiddleCenter).Grow(1, 1);
         window.ProgressBar = Ui.Gauge(plate, GaugeKind.Jewel, 0);
-        window.introduction = Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter).Grow();
         window.ProgressBarRoot = plate.GameObject;
-        Pictures(window);
         return window.GameObject;
-    }
-
-    /// <summary>What one can learn meanwhile, two pictures at a time.</summary>
-    private static void Pictures(ProgressWindow window)
-    {
-        const float width = 408, height = 190;
-        var line = Ui.Line(window, 16, Align.MiddleCenter).Named("Pictures").Place(Align.LowerCenter, 0, 196, 1000, height);
-        (window.ImageTable, window.ImageGroup) = (PicturePairs, line.GameObject);
-        window.buttonL = Ui.Button(line, "", icon: Sign.Back).Named("Previous").Click(window.MovePrevious).GameObject;
-        window.Images = [Ui.Picture(line).Size(width, height), Ui.Picture(line).Size(width, height)];
-        window.buttonR = Ui.Button(line, "", icon: Sign.Next).Named("Next").Click(window.MoveNext).GameObject;
     }
 
     /// <summary>Each line goes with the text of its number. They are there before anything has been downloaded.</summary>
     [File(PicturePairs + ".txt")]
     private static string Pairs() => """
-        Helps/help_image_15	Helps/help_image_10
+        Helps/help_image_10	Helps/help_image_15
         Helps/help_image_11	Helps/help_image_12
-        Tips/height_1	Tips/height_2
+        Tips/height_2	Tips/height_1
         Tips/back_1	Tips/back_2
         Tips/jewels_1	Tips/jewels_2
         Tips/elements_1	Tips/elements_2

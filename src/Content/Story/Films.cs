@@ -55,9 +55,9 @@ internal static class Films
         film.Caption = Ui.Text(band, look: TextLook.Name, align: Align.MiddleCenter).Cover(60, 0, 60, 0);
         film.Caption.Size = 28;
         film.SelDisplay = Ui.TapArea(top).Named("SkipStory").Click(skipEvent).GoesBack();
-        var plate = Ui.Image(film.SelDisplay, Skin.Ink with { A = 0.8f }).Place(Align.UpperRight, -24, -18, 150, 38);
+        var plate = Ui.Panel(film.SelDisplay, Plate.Dark, 0).Place(Align.UpperRight, -24, -18, 150, 38);
         plate.RaycastTarget = false;
-        Ui.Text(plate, "Click to skip", TextLook.Strong, Align.MiddleCenter).Cover().Color = Color.White;
+        Ui.Text(plate, "Click to skip", TextLook.Strong, Align.MiddleCenter).Cover();
         film.GoForceSkip = Ui.Button(top, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 172, 52)
             .Click(skipEvent).GoesBack().GameObject;
         var end = top.Node<FlowNode_MediaPlayerDispatchFinishEvent>();

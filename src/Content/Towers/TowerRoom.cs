@@ -107,9 +107,14 @@ internal static class TowerRoom
         strip.ItemScale = FloorHeight + gap;
         strip.Movement = ScrollMovement.Clamped;
         list = strip;
+        End("keep_courtyard", Align.UpperCenter);
+        End("kiln_square", Align.LowerCenter);
         var keeper = strip.GameObject.Add<TowerScrollListController>();
         keeper.m_ScrollAutoFit = strip;
         return keeper;
+
+        // The first and the last floor come to the middle, too, so there is room for what the tower stands on, and for what stands on it.
+        void End(string ground, Align where) => Ui.Picture(strip.Content!, Ref.To<Texture2D>("MapPictures/Alone/" + ground)).Place(where, 0, 0, 390, 228);
     }
 
     /// <summary>A line with the buttons that turn the strip.</summary>

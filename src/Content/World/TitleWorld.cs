@@ -3,7 +3,18 @@ namespace Content.World;
 /// <summary>The islands behind the title, with some of the crew on the nearest.</summary>
 internal static class TitleWorld
 {
+    /// <summary>All of it in one, for the first start.</summary>
+    public const string Path = "Title/Islands";
+
     private static readonly Quaternion Gaze = Angles.Euler(17, -24, 0);
+
+    [Tree(Path)]
+    private static GameObject Whole()
+    {
+        var world = new GameObject("Islands");
+        foreach (var part in All()) part.Transform.SetParent(world.Transform, keepWorld: false);
+        return world;
+    }
 
     public static IEnumerable<GameObject> All()
     {

@@ -150,7 +150,7 @@ public class Label : Graphic, ILayoutSize
         set => Set(ref margin, value);
     }
 
-    /// <summary>Holds texts that get smaller together, such as those of tabs, so that none looks more important than the others.</summary>
+    /// <summary>Holds texts that get smaller together if they are of one size, such as those of tabs or of buttons side by side, so that none looks more important than the others.</summary>
     public Transform? Row
     {
         get => row;
@@ -286,7 +286,7 @@ public class Label : Graphic, ILayoutSize
         var (letters, width) = Fitted(parsed, area);
         if (row.Exists())
             foreach (var other in row.AllInChildren<Label>())
-                if (other.row == row) letters = Math.Min(letters, other.Fitted(other.Parsed(other.ShownText), other.Rectangle.Rect.Size).Letters);
+                if (other.row == row && other.size == size) letters = Math.Min(letters, other.Fitted(other.Parsed(other.ShownText), other.Rectangle.Rect.Size).Letters);
         return Lay(parsed, width, truncate ? area.Y : float.PositiveInfinity, letters);
     }
 

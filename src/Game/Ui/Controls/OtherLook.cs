@@ -17,7 +17,7 @@ public class OtherLook : Component
         isWorn = on;
         (tile.Sprite, Tile) = (Tile, tile.Sprite);
         (button.Sprites, Pressed) = (Pressed, button.Sprites);
-        var words = this.AllInChildren<Label>(inactive: true);
+        Label[] words = [.. this.AllInChildren<Label>(inactive: true).Where(label => label.InParents<Image>(inactive: true) == tile)]; // signs have colours of their own
         if (words is not [{ Color: var before }, ..]) return;
         foreach (var label in words) label.Color = Words;
         Words = before;

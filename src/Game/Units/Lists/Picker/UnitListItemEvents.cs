@@ -52,12 +52,11 @@ public class UnitListItemEvents : Component, ILookedAt
             : entry.partyMainSlot > 0 ? "MEMBER"
             : entry.partySubSlot != -1 ? "RESERVE"
             : entry.gvgPresetNum > 0 ? "TEAM" : null;
-        Use.SetActive(use != null);
+        bool isResting = entry.gvgUsedUnit > 0; // whoever still rests can be put into a team for later days
+        NoEntry.SetActive(isResting || !entry.interactable);
+        Use.SetActive(use != null && !NoEntry.Active);
         if (use != null) GameUtility.SetText(Use.InChildren<Label>(), LocalizedText.Get("sys.UNITLIST_IN_" + use, entry.partyMainSlot + 1, entry.gvgPresetNum));
 
-        // Whoever still rests can be put into a team for later days.
-        bool isResting = entry.gvgUsedUnit > 0;
-        NoEntry.SetActive(isResting || !entry.interactable);
         if (isResting) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get("sys.GVG_REMAIN_USED_UNIT", entry.gvgUsedUnit));
         else if (!entry.interactable) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get(entry.refusal ?? "sys.UNITLIST_NO_OTHER", entry.partyIndex + 1));
         SameUnit.SetActive(entry is { interactable: true, sameUnit: true } && !isResting);
