@@ -84,7 +84,7 @@ public class PostTests : ClientTest
 
         int Open()
         {
-            Ask("login");
+            GameManager.Instance.Deserialize(Player().artifacts);
             (RequestResult, Mode) = (RequestResults.Success, EConnectMode.Online);
             Run<FlowNode_ReqAllMail>(static _ => { }, 0);
             Run<FlowNode_ReadMail>(static node => node.Reward = "SEASON_RANK", FlowNode_ReadMail.ReadReward);
