@@ -21,7 +21,7 @@ internal static class DraftScreens
         Ui.Space(side);
         var choosing = Ui.Stack(side, 20);
         Ui.Button(Ui.Line(choosing), "Let chance choose", icon: Sign.Swap).Grow().Click("DRAFT_CHANCE");
-        var take = Ui.Button(Ui.Line(choosing), "Choose", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Grow().Click("DRAFT_TAKE");
+        var take = Ui.Button(Ui.Line(choosing), "Pick", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Grow().Click("DRAFT_TAKE");
 
         var (pins, deal, tell) = (draft.Pins(), draft.Node<FlowNode_MP_API_DraftGetUnitList>(), draft.Node<FlowNode_MP_API_DraftSelectUnit>());
         draft.AtStart().Link(deal).Link("Success", pins, INPUT_PIN_INITIALIZE).Link(OUTPUT_PIN_INITIALIZE, pins, INPUT_PIN_START_DRAFTING);
