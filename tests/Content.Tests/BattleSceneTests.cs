@@ -281,7 +281,7 @@ public sealed class BattleSceneTests : WorldTest
         var head = Camera.Main!.ToScreen(figure.Transform.Position + Vector3.UnitY * figure.Height * 0.9f).AsVector2();
         Assert.NotEqual(new IntVector2(friend.x, friend.y), scene.CalcClickedGrid(head));
         visitor.Tap(head);
-        visitor.Tap("Go");
+        visitor.Tap("Do it");
 
         Assert.Equal((friend.x, friend.y), aim);
     }

@@ -108,7 +108,7 @@ internal static partial class Hud
         commands.WhyNot = Ui.Text(why, "", TextLook.Strong, Align.MiddleCenter).Cover(8, 0, 8, 0);
         why.Hidden();
 
-        Say(PIN_OUT_TARGET_SELECT_START, "Go");
+        Say(PIN_OUT_TARGET_SELECT_START, "Do it");
         Say(PIN_OUT_THROW_TARGET_SELECT_START, "Lift");
         Say(PIN_OUT_DIRECTION_START, "End turn");
         Say(PIN_OUT_GRID_EVENT_SELECT_START, "Touch");
