@@ -116,8 +116,13 @@ public static partial class Ui
         return label.Cover();
     }
 
-    /// <summary>A small one, where that can't be taken yet, but behind the next door.</summary>
-    public static GameObject Dot(EngineObject on) => Image(on, Skin.Piece("badge")).Named("Dot").Place(Align.UpperRight, 4, 4, 17, 17).Hidden().GameObject;
+    /// <summary>Where that can't be taken yet, but behind the next door: a present in place of the number.</summary>
+    public static GameObject Dot(EngineObject on)
+    {
+        var plate = Image(on, Skin.Piece("badge")).Named("Dot").Place(Align.UpperRight, 7, 7, 24, 24).Hidden();
+        Icon(plate, Sign.Gift, 14).Place(Align.MiddleCenter, 0, 0, 14, 14).Color = Color.White;
+        return plate.GameObject;
+    }
 
     /// <summary>The same for code that knows when something waits, hidden until then.</summary>
     public static GameObject Waits(EngineObject on) => Badge(on).Transform.Parent!.Hidden().GameObject;

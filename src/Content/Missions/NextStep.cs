@@ -26,7 +26,7 @@ internal static class NextStep
 
         Reward(plate, card);
         var pins = card.Pins();
-        Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.Up).Named("PutNextAway").Place(Align.UpperRight, 12, 12, 32, 32).Leads(pins, PIN_CLOSE);
+        Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.X).Named("PutNextAway").Place(Align.UpperRight, 12, 12, 32, 32).Leads(pins, PIN_CLOSE);
         icon.btn = Ui.Press(icon).Leads(pins, PIN_OPEN);
         home.Pins().Link("Home Enter", icon.Pins(), "更新");
         canvas.Hearing(EVENT_CHALLENGE_ICON_SHOW).Link(icon.Pins(), "表示");

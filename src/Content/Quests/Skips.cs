@@ -25,7 +25,7 @@ internal static class Skips
         window.WritSign = Ui.Picture(cost).Size(34, 34).Hidden();
         window.WritSign.Transform.SiblingIndex = 0;
         var tries = Ui.Line(window, align: Align.MiddleCenter);
-        Ui.Word(Ui.Tag(tries, "Extra attempts left", TagLook.Cobalt)).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
+        Ui.Word(Ui.Tag(tries, "Extra quests left today", TagLook.Cobalt)).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
         window.StoryExChallengeCount = tries.GameObject;
         Ui.Text(window, Unfought, TextLook.Secondary, Align.MiddleCenter);
         Ui.Space(window);
