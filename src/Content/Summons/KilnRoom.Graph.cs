@@ -15,7 +15,7 @@ internal static partial class KilnRoom
     public static void CallsBack(HomeWindow home) => home.Pins()
         .Link("Gacha Redraw Notify", home.Message("sys.KILN_TILES_WAIT")).Link("Done", home.Pins(), "Gacha Redraw Notified").Link("Go to Gacha Redraw", home.Pins(), Rooms.PinOf(Name));
 
-    private static void Graph(GameObject root, GachaWindow window, GameObject littleMark)
+    private static void Graph(GameObject root, GachaWindow window)
     {
         var screen = root.Node<FlowNode_GameObject>(n => n.Target = window);
         var offers = root.Node<FlowNode_ReqGachaList>(static n => n.IsSetGachaOption = true);
@@ -39,7 +39,6 @@ internal static partial class KilnRoom
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_RATE, root.Popup(KilnWindows.Chances), "Create");
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_ONLY, root.Popup(KilnWindows.About), "Create");
         root.Event("KILN_ROOM").Link(screen, GachaWindow.PIN_IN_TAP_GACHA_TOP_BACKGROUND);
-        open.Link(root.Node<FlowNode_ReqLittleKiln>(n => n.Mark = littleMark).Ignores("Success"));
         root.Event(GachaWindow.LittleKiln).Link(root.Popup(PlainKiln.Window), "Create").Link("Destroyed", root.Updates(), "Update").Link(offers); // its tiles bring pennies, too
         root.Event("KILN_HISTORY").Link(root.Popup(KilnWindows.History), "Create");
         root.Event("KILN_OPTIONS").Link(root.Popup(KilnWindows.Options), "Create");

@@ -28,8 +28,8 @@ internal static partial class KilnRoom
         Offers(window);
         Tickets(window);
         Tabs(window);
-        var mark = Header(window);
-        Graph(root, window.Hidden(), mark);
+        Header(window);
+        Graph(root, window.Hidden());
         return [root];
     }
 
@@ -52,8 +52,7 @@ internal static partial class KilnRoom
         }
     }
 
-    /// <returns>The mark at the way to the little kiln.</returns>
-    private static GameObject Header(GachaWindow window)
+    private static void Header(GachaWindow window)
     {
         Shortcuts.Header(window, "sys.KILN_TITLE");
         Ui.Text(window, "sys.KILN_MOTTO", TextLook.Secondary).BesideTitle(window);
@@ -65,11 +64,10 @@ internal static partial class KilnRoom
         (counter.eventCoinList, counter.Body) = ([GachaWindow.SummonCoinItem], pennies.GameObject);
         (counter.Count, counter.Text) = (Ui.Word(pennies, size: 18), Ui.Word(pennies, size: 14));
         counter.ToSummon = Ui.Press(pennies);
-        var little = Ui.Button(line, "sys.KILN_LITTLE", size: ButtonSize.Small).Click(GachaWindow.LittleKiln);
+        Ui.Button(line, "sys.KILN_LITTLE", size: ButtonSize.Small).Click(GachaWindow.LittleKiln);
         Ui.Button(line, "sys.KILN_HISTORY", size: ButtonSize.Small).Click("KILN_HISTORY");
         Ui.Button(line, "sys.KILN_OPTIONS", size: ButtonSize.Small).Click("KILN_OPTIONS");
         window.DescriptionButton = Ui.Button(line, "sys.KILN_RULES", size: ButtonSize.Small);
-        return Ui.Waits(little).Transform.Place(Align.UpperRight, 15, 13, 26, 26).GameObject; // its words fill it
     }
 
     private static void Tabs(GachaWindow window)

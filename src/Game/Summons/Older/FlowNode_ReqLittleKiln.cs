@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Finds out what the little kiln still has: greys the rest, and marks what is a good offer, and the way there.</summary>
+/// <summary>Finds out what the little kiln still has: greys the rest, and marks what is a good offer.</summary>
 [NodeType("System/Gacha/ReqLittleKiln", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0), Pin(1, "Success", PinTypes.Output, 1)]
 public class FlowNode_ReqLittleKiln : RequestNode<Json_GachaList>
@@ -8,14 +8,12 @@ public class FlowNode_ReqLittleKiln : RequestNode<Json_GachaList>
     /// <summary>The button of each offer, in the order of <see cref="Offers"/>.</summary>
     public Button[] Buttons = [];
     public string[] Offers = [];
-    public GameObject? Mark;
 
     protected override WebAPI Ask() => new ReqLittleKiln();
 
     protected override void Take(Json_GachaList body)
     {
         var offers = body.gachas ?? [];
-        GameUtility.SetGameObjectActive(Mark, Array.Exists(offers, static offer => offer.advice != 0));
         foreach (var (button, name) in Buttons.Zip(Offers))
         {
             var offer = Array.Find(offers, known => known.iname == name);
