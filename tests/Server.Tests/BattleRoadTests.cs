@@ -25,13 +25,16 @@ public class BattleRoadTests : ClientTest
         var quest = GameManager.Instance.FindQuest(First)!;
         Assert.Equal((2, 0b101), (after.quests[0].t, after.quests[0].m));
         Assert.Equal(before.player.gold + quest.gold + 10, after.player.gold); // one foe of level 1 was beaten
-        Assert.Equal((quest.pexp, 2), (after.player.exp, after.player.lv));
+        Assert.Equal((quest.pexp, 1), (after.player.exp, after.player.lv)); // a new level would stand between this quest and the next
         Assert.All(after.units, unit => Assert.Equal(quest.uexp, unit.exp));
         var now = Player();
         Assert.Equal((after.player.gold, 0), (now.player.gold, now.player.btlid));
         Assert.Equal(Count(before, drop.iname) + drop.num, Count(now, drop.iname));
         Assert.Equal(Count(before, "IT_BREAD") + 1, Count(now, "IT_BREAD"));
         Assert.Equal(Count(before, "IT_LETTER"), Count(now, "IT_LETTER"));
+
+        Ask(Victory(Start("QE_ST_01_02"), 0));
+        Assert.Equal(2, Player().player.lv);
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public class PartyRoadTests : ClientTest
         Assert.False(PartyWindow2.Instance!.FillHelps!.ActiveInHierarchy);
         Assert.False(AutoEquipConceptCard.CanImprove(Player.FindUnitDataByUnitID("UN_V2_RENN")!)); // the good one is taken, and one more of the others is no better
 
-        Choose(visitor, "Colm", members[4]);
+        visitor.Tap("Clear");
         visitor.Until("It could be better again", static () => PartyWindow2.Instance!.FillHelps!.ActiveInHierarchy);
     }
 

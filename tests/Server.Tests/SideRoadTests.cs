@@ -171,7 +171,7 @@ public class SideRoadTests : SeasonedTest
     [Fact]
     public void A_ranked_quest_keeps_the_best_score_of_its_month_and_thanks_once()
     {
-        const string Quest = "QE_ST_01_02", June = "\"schedule_id\":6,\"type\":1", May = "\"schedule_id\":5,\"type\":1";
+        const string Quest = "QE_ST_02_03", June = "\"schedule_id\":6,\"type\":1", May = "\"schedule_id\":5,\"type\":1";
 
         Assert.Equal((1, 1), (Fight(June, 12).is_new_score, Fight(June, 7).is_new_score));
         var worse = Fight(June, 9);

@@ -49,7 +49,7 @@ internal static class Presents
     private static LoginBonusWindow28days FourWeeks(string name)
     {
         var window = Alone<LoginBonusWindow28days>(name, 1220).Tall(520);
-        window.Title = Ui.Header(window, "sys.LOGBO_WELCOME_TITLE");
+        window.Title = Ui.Header(window, "sys.LOGBO_WEEK_TITLE");
         var sides = Ui.Columns(window, 1, 3.6f);
         var stage = Ui.Make<RectTransform>(sides[0], "Stage").Grow(1, 1);
         Units.UnitScreen.Floor(stage, -108, 0.5f);

@@ -20,13 +20,13 @@ public sealed partial class World
         Master.LoginInfo =
         [
             Poster("storm", LoginInfoParam.SelectScene.Gacha, "first"), Poster("street", movie: "movies/prologue"), Poster("errands"),
-            Poster("bargains", LoginInfoParam.SelectScene.LimitedShop, from: traders),
+            Poster("bargains", LoginInfoParam.SelectScene.LimitedShop),
         ];
 
-        static JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", string movie = "", int from = 3) => new()
+        JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", string movie = "") => new()
         {
             iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, movie = movie, scene = (int)scene, sval = shows, priority = 1, draw_count = 1,
-            conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = from,
+            conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = traders,
         };
     }
 }

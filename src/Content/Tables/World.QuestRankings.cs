@@ -1,9 +1,9 @@
 namespace Content.Tables;
 
-// Each month one quest of each land is ranked. Their rankings can be looked at for one month more.
+// Each month a few quests are ranked, none of the first evening. Their rankings can be looked at for one month more.
 public sealed partial class World
 {
-    private static readonly string[] RankedQuests = ["QE_ST_01_02", "QE_ST_02_01", "QE_ST_03_01"];
+    private static readonly string[] RankedQuests = ["QE_ST_02_03", "QE_ST_03_01"];
 
     private void AddQuestRankings()
     {

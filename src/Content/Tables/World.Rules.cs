@@ -12,8 +12,8 @@ public sealed partial class World
     private const int Settled = 50;
     private const double Later = 1.05;
 
-    // So much experience the first quest gives, and with it a new level.
-    private const int FirstVictory = 20;
+    // The first quest gives a little less, so that nothing stands between its victory and the second one.
+    private const int SecondLevel = 20;
 
     private static int Energy(int level) => 80 + 2 * level;
 
@@ -27,7 +27,7 @@ public sealed partial class World
         Master.Geo = Sheet.Records<JSON_GeoParam>("Ground");
         foreach (var ground in Master.Geo) Say<GeoParam>(ground.iname, ground.name);
 
-        Master.PlayerLvTbl = [0, FirstVictory, .. Enumerable.Range(2, LastPlayerLevel - 2).Select(static level => 50 + 2 * level * level)];
+        Master.PlayerLvTbl = [0, SecondLevel, .. Enumerable.Range(2, LastPlayerLevel - 2).Select(static level => 50 + 2 * level * level)];
         Master.UnitLvTbl = Curve(Settled, 100, 1.09);
         Master.UnitLvTbl = [.. Master.UnitLvTbl, .. Curve(LastUnitLevel - Settled + 1, Master.UnitLvTbl[^1] * Later, Later).Skip(1)];
         Master.ArtifactLvTbl = Curve(50, 50, 1.12);

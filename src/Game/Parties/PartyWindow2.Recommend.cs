@@ -127,18 +127,12 @@ public partial class PartyWindow2
     /// <summary>Whom "Fill" brings unless it is asked for something else.</summary>
     protected UnitData[] Strongest => [.. (Recommended((int)GlobalVars.RecommendType.Total, EElement.None) ?? []).Select(static entry => entry.Unit)];
 
-    /// <summary>Marks "Fill" while that would bring more power than those who stand there now, or send more of it to the front.</summary>
+    /// <summary>Marks "Fill" while that would bring more power than those who stand there now.</summary>
     private void ShowWhetherFillHelps()
     {
         if (!FillHelps) return;
-        var now = MemberIds.Index().Where(member => member.Index < mSlotData.Count && IsSettableSlot(mSlotData[member.Index]))
-            .Select(static member => (member.Index, Player.FindUnitDataByUniqueID(member.Item)));
-        var best = (Recommended((int)GlobalVars.RecommendType.Total, EElement.None) ?? []).Select(static member => (member.Place, (UnitData?)member.Unit));
-        FillHelps!.SetActive(More(CurrentParty!.PartyData.MAX_UNIT) || More(CurrentParty.PartyData.MAX_MAINMEMBER));
-
-        bool More(int places) => Power(best, places) > Power(now, places);
-        static int Power(IEnumerable<(int Place, UnitData? Unit)> members, int places) =>
-            PartyUtility.CalcTotalCombatPower(members.Where(member => member.Place < places).Select(static member => member.Unit));
+        var now = MemberIds.Where((_, i) => i < mSlotData.Count && IsSettableSlot(mSlotData[i])).Select(Player.FindUnitDataByUniqueID);
+        FillHelps!.SetActive(PartyUtility.CalcTotalCombatPower(Strongest) > PartyUtility.CalcTotalCombatPower(now));
     }
 
     /// <summary>So many may set out.</summary>

@@ -31,7 +31,7 @@ internal static class QuestRankings
                 Crew = [.. (info.units ?? []).Select(member => call.Player.Units.Find(member.iid)).OfType<Json_Unit>()],
             });
         }
-        if (isFirst && World.rankingQuestRewards.FirstOrDefault(gift => gift.id == World.rankingQuests.First(row => row.iname == info.qid).reward_id) is { } reward)
+        if (isFirst && World.rankingQuestRewards.FirstOrDefault(gift => Array.Exists(World.rankingQuests, row => row.iname == info.qid && row.reward_id == gift.id)) is { } reward)
             call.Post("RANKED_QUEST", dated: false, new Json_Gift { iname = reward.iname, num = reward.num });
         int rank = OwnPlace(call, ranked.schedule_id, info.qid, LadderOf(call, ranked.schedule_id, info.qid));
         return new() { is_new_score = isBetter ? 1 : 0, is_join_reward = isFirst ? 1 : 0, rank = rank };
