@@ -30,7 +30,7 @@ internal static partial class MissionRoom
         (window.daily_badge_obj, window.record_badge_obj, window.DailyTrophyObj) = (dailyBadge, recordBadge, daily.GameObject);
         (pages.HandbookBadge, pages.SeasonBadge) = (handbookBadge, seasonBadge);
         var icon = pages.TipsIcon = tipsBadge.Transform.Parent!.GameObject.Add<BeginnerQuestIcon>();
-        (icon.Badge, icon.Emmision, icon.ShowOnlyBeginnerPeriod) = (tipsBadge, Glow(icon), true);
+        (icon.Badge, icon.ShowOnlyBeginnerPeriod) = (tipsBadge, true);
 
         var stars = Daily(window, daily);
         Records(window, records);
@@ -63,16 +63,6 @@ internal static partial class MissionRoom
                 Ui.Text(line, name, TextLook.Heading);
             }
         }
-    }
-
-    /// <summary>A frame that lights up twice, and stays.</summary>
-    private static GameObject Glow(Component on)
-    {
-        var glow = Ui.Image(on, Summons.Kiln.Piece("tab_cursor")).Named("Glow").Cover(-3, -3, -3, -3);
-        (glow.Kind, glow.RaycastTarget) = (ImageKind.Simple, false);
-        glow.GameObject.Add<CanvasGroup>();
-        glow.Transform.SiblingIndex = 0; // badges lie over it
-        return glow.Plays(new MotionGraph().State("glowing", new MotionClip().Fade(0, 1, 0.5f).Fade(1, 0.2f, 0.5f, begin: 0.5f).Fade(0.2f, 0.9f, 0.5f, begin: 1))).GameObject;
     }
 
     private static void Open(TrophyWindow window, MissionPages pages, TrophyStarMissionController stars)

@@ -34,13 +34,6 @@ internal static class QuestShortcuts
         }
     }
 
-    /// <summary>A sign on the way to locked quests. It shows by itself while a key is in the bag.</summary>
-    /// <returns>The same for while one is turned.</returns>
-    public static GameObject Shines(Component way)
-    {
-        way.GameObject.Add<KeyInHand>().Mark = Spark();
-        return Spark();
-
-        GameObject Spark() => Ui.Tag(way, Align.UpperRight, 10, 14, look: TagLook.Yolk, sign: Sign.Spark).Hidden().GameObject;
-    }
+    /// <summary>A sign on the way to locked quests, for while a key is turned.</summary>
+    public static GameObject Shines(Component way) => Ui.Tag(way, Align.UpperRight, 10, 14, look: TagLook.Yolk, sign: Sign.Clock).Hidden().GameObject;
 }

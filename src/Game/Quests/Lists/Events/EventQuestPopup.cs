@@ -66,14 +66,3 @@ public class EventQuestShortcut : Component, IGameParameter
 
     protected override void Start() => UpdateValue();
 }
-
-/// <summary>Shines while no key is turned, but one lies in the bag, for quests that the crew can win.</summary>
-public class KeyInHand : Component, IGameParameter
-{
-    public GameObject Mark;
-
-    public void UpdateValue() => Mark.SetActive(!EventQuestShortcut.IsAnyKeyTurned && GameManager.Instance.Player.CheckUnlock(UnlockTargets.EventQuest) && GameManager.Instance.mAreas.Exists(static chapter =>
-        EventQuestList.SortKeyQuest(chapter) == EventQuestList.KeyQuestSortNum.RELEASE_POSSIBLE && chapter.quests.Exists(static quest => quest.IsDateUnlock() && quest.IsWithinReach)));
-
-    protected override void Start() => UpdateValue();
-}
