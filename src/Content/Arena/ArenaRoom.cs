@@ -146,7 +146,7 @@ internal static class ArenaRoom
         var row = Ui.Row<ListItemEvents>(list, 90).Named("Opponent");
         ArenaWindows.Player(row, 66);
         Ui.Press(row).Click(row.Select);
-        Ui.Tag(row, Align.LowerLeft, 190, 10, "Within reach", TagLook.Yolk).Named(ReachSign).Hidden();
+        Ui.Tag(row, Align.LowerLeft, 190, 4, "Within reach", TagLook.Yolk).Named(ReachSign).Hidden();
         Ui.Button(row, "", icon: Sign.Eye).Named("Look").Click(row.OpenDetail);
         (arena.EnemyPlayerItem, arena.EnemyPlayerDetail) = (row, Ref.To<GameObject>(ArenaWindows.PlayerPath));
     }

@@ -45,12 +45,10 @@ internal static class ArenaWindows
     /// <summary>Nobody sets out from this screen, and nothing is carried.</summary>
     public static void ForContest(ContestPartyWindow window)
     {
-        window.ShowForwardButton = false;
+        Parties.Party.OnlyForms(window);
         foreach (string part in new[] { "Quest", "Teams", "LeaderSkill/Items" }) window.Transform.Find(part)!.Hidden();
         (window.QuestInfo, window.Title) = (null, null);
         Parties.Party.NoFoes(window);
-        // What stands at the foot is no wider than the three above it.
-        window.Transform.Find("Foot")!.Place(Align.LowerLeft, 24, 30, 3 * Parties.Party.LargeWidth + 28, 146);
         var map = Parties.Party.ShowGround(window, 3);
         (window.mMapInfo, window.mRestTimeText) = (map.GameObject, Ui.Text(map, "", TextLook.Strong));
         window.mRestTimeRoot = window.mRestTimeText.GameObject;

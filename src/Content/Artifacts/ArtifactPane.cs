@@ -10,7 +10,8 @@ internal static partial class ArtifactPane
 {
     public const float Width = 560;
 
-    public static RectTransform Add(ArtifactWindow window, EngineObject area, string greeting)
+    /// <param name="kind">Of the buttons that make it grow, which isn’t everywhere the next step.</param>
+    public static RectTransform Add(ArtifactWindow window, EngineObject area, string greeting, ButtonKind kind = ButtonKind.Yolk)
     {
         var pane = Ui.Clear(area, "Chosen");
         window.NothingSelected = Keeper(pane, "ferrule", "Mother Ferrule", greeting).GameObject;
@@ -27,8 +28,8 @@ internal static partial class ArtifactPane
         var pages = Ui.Pages(process, "Level", "Rarity", "Inspiration");
         var tabs = process.InChildren<TabGroup>()!.Tabs;
         (window.ProcessToggle_Enhance, window.ProcessToggle_Evolution, window.EquipInspSkillTab) = (tabs[0]!, tabs[1]!.Named("Rarer"), tabs[2]!);
-        Level(window, pages[0]);
-        Rarity(window, pages[1]);
+        Level(window, pages[0], kind);
+        Rarity(window, pages[1], kind);
         Inspiration(window, pages[2]);
         Making(window, Ui.Stack(body, 10).Grow(1, 1));
 
@@ -63,7 +64,7 @@ internal static partial class ArtifactPane
         static VIDA_Button Small(EngineObject on, string name, Sign sign) => Ui.Button(on, "", size: ButtonSize.Small, icon: sign).Named(name).Size(39, 38);
     }
 
-    private static void Level(ArtifactWindow window, ColumnLayout page)
+    private static void Level(ArtifactWindow window, ColumnLayout page, ButtonKind kind)
     {
         var line = Ui.Line(page, 8).Size(height: 40);
         var bar = window.ExpPanel = window.WindowBody.Add<ExpPanel>();
@@ -78,19 +79,19 @@ internal static partial class ArtifactPane
         Ui.Space(page);
         var bottom = Ui.Line(page, 0, Align.LowerLeft);
         window.KyokaListItem = Stack(Ui.Line(bottom, 2).Grow());
-        window.ExpMaxLvupBtn = Ui.Button(bottom, "Level up", ButtonKind.Yolk, ButtonSize.Main).Size(width: 210);
+        window.ExpMaxLvupBtn = Ui.Button(bottom, "Level up", kind, ButtonSize.Main).Size(width: 210);
     }
 
-    private static void Rarity(ArtifactWindow window, ColumnLayout page)
+    private static void Rarity(ArtifactWindow window, ColumnLayout page, ButtonKind kind)
     {
-        window.RarityUpHilit = Ui.Grows(window.ProcessToggle_Evolution);
+        window.RarityUpHilit = Ui.Grows(Ui.WhileClosed(window.ProcessToggle_Evolution));
         window.RarityUpNote = Ui.Text(page, "", TextLook.Strong);
         Ui.Space(page);
         var bottom = Ui.Line(page, 0, Align.LowerLeft);
         window.RarityUpListItem = Stack(Ui.Line(bottom, 2).Grow());
         var right = Ui.Stack(bottom, 6).Size(width: 210);
         window.RarityUpCost = Price(Ui.Line(right, 6, Align.MiddleCenter));
-        window.RarityUpButton = Ui.Button(right, "Raise it", ButtonKind.Yolk, ButtonSize.Main).Named("Temper").Grow()
+        window.RarityUpButton = Ui.Button(right, "Raise it", kind, ButtonSize.Main).Named("Temper").Grow()
             .Leads(window.Pins(), PIN_IN_RARITY_UP).WhyNot("The note beside it says what is missing.");
     }
 

@@ -81,7 +81,7 @@ internal static class Forge
         window.mButtonAutoEquip = Ui.Button(footer, "Suggest", ButtonKind.Cobalt).Named("Suggest").WhyNot("Nothing in the box suits this job yet.");
         window.ReleaseButton = Ui.Button(footer, "Take off").Click(window.UnequipArtifact);
         window.SelectButton = Ui.Button(footer, "Wear it", ButtonKind.Yolk).Click(window.EquipArtifact).WhyNot("Choose something first. What is out with the guild’s war can’t be worn.");
-        ArtifactPane.Add(window, Ui.Make<RectTransform>(screen, "Side").Size(width: ArtifactPane.Width).Grow(0, 1), "One tool, one coat, and trinkets to taste, love.");
+        ArtifactPane.Add(window, Ui.Make<RectTransform>(screen, "Side").Size(width: ArtifactPane.Width).Grow(0, 1), "One tool, one coat, and trinkets to taste, love.", ButtonKind.Cobalt);
         Proposal(window);
         return top;
     }

@@ -99,10 +99,12 @@ internal static partial class SagaRooms
     {
         var tab = Ui.Panel(Ui.Line(panel), Plate.Row, 0).Named("Event").Size(width, 52);
         var item = tab.GameObject.Add<PointQuestChapterSelectorItem>();
-        (item.Chosen, item.TextTitle) = (MissionRoom.Chosen(tab), Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover(12, 0, 12, 0));
+        item.TextTitle = Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover(12, 0, 12, 4);
         item.TextTitle.Wrap = false; // it rather gets smaller
         item.GoLock = Ui.Tag(tab, Align.UpperRight, 8, 10, sign: Sign.Lock).GameObject;
-        return Outing.Chooses(tab);
+        var choice = Outing.Chooses(tab);
+        tab.Get<VIDA_Button>()!.Or(ButtonKind.Cobalt);
+        return choice;
     }
 
     private static PointQuestReward PointRewards(GameObject root, RectTransform screen)

@@ -427,7 +427,7 @@ internal static partial class SagaRooms
         var pins = list.Pins();
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores(Unheard.OfProgress)).Link("Success", pins, OrdealQuestList.PIN_LOAD_TEAM);
         var party = root.PartyWindow(PartyWindow2.EditPartyTypes.Ordeal).SubPins(Teams, "BACK");
-        (party.ForwardButton, party.EnableTeamAssign) = (FlowNode_PartyWindow.TriBool.False, FlowNode_PartyWindow.TriBool.True);
+        party.EnableTeamAssign = FlowNode_PartyWindow.TriBool.True;
         pins.Link(OrdealQuestList.PIN_EDIT, party, "Create").Link("BACK", party, "Destroy").Link("Destroyed", pins, OrdealQuestList.PIN_LOAD_TEAM);
         var start = Arena.Stands.Start(root, RestorePoints.Ordeal);
         pins.Link(OrdealQuestList.PIN_GO, root.Node<FlowNode_ReqOrdealPartyUpdate>()).Link("Success", start, FlowNode_StartQuest.PIN_IN_LOAD_ORDEAL);
@@ -435,5 +435,5 @@ internal static partial class SagaRooms
     }
 
     [Tree("UI/OrdealTeams")]
-    private static GameObject Teams() => Party.Build<PartyWindow2>("OrdealTeams").GameObject;
+    private static GameObject Teams() => Party.OnlyForms(Party.Build<PartyWindow2>("OrdealTeams")).GameObject;
 }

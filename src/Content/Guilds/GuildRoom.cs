@@ -120,9 +120,9 @@ internal static partial class GuildRoom
         pins.Link(GuildLobby.PIN_RAID, lobby.Raising(Rooms.Way(RaidRoom.Name)));
         pins.Link(GuildLobby.PIN_WAR, lobby.Raising(Rooms.Way(WarRoom.Name)));
         var contests = Ui.Line(screen, 12, Align.MiddleRight).Named("Contests").Place(Align.LowerRight, 0, -10, 420, 104);
-        (lobby.mGuildRaidOpen, lobby.mGuildRaidClose) = Contest("Raid", Sign.Burst, button => button.Click(lobby.OnGuildRaid));
+        (lobby.mGuildRaidOpen, lobby.mGuildRaidClose) = Contest("Raid", Sign.Burst, ButtonKind.Yolk, button => button.Click(lobby.OnGuildRaid));
         lobby.mGuildRaidOver = Tile(contests, "Raid", Sign.Burst, ButtonKind.Plain, 180).Click(lobby.OnGuildRaid).Hidden().GameObject;
-        (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, button => Ui.Waits(button.Leads(pins, GuildLobby.PIN_ASK_WAR), GVG_HASREWARD));
+        (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, ButtonKind.Cobalt, button => Ui.Waits(button.Leads(pins, GuildLobby.PIN_ASK_WAR), GVG_HASREWARD));
 
         // Whatever happened in a window may show in the yard.
         FlowNode_GUIEx Window(Func<GameObject> template, params string[] exits)
@@ -134,9 +134,9 @@ internal static partial class GuildRoom
 
         VIDA_Button Door(string name, Sign sign) => Tile(doors, name, sign, ButtonKind.Cobalt, 106);
 
-        (GameObject Open, GameObject Closed) Contest(string name, Sign sign, Action<VIDA_Button> lead)
+        (GameObject Open, GameObject Closed) Contest(string name, Sign sign, ButtonKind kind, Action<VIDA_Button> lead)
         {
-            var (open, closed) = (Tile(contests, name, sign, ButtonKind.Yolk, 180), Tile(contests, name + ": resting", sign, ButtonKind.Plain, 180));
+            var (open, closed) = (Tile(contests, name, sign, kind, 180), Tile(contests, name + ": resting", sign, ButtonKind.Plain, 180));
             lead(open);
             closed.Interactable = false;
             return (open.Hidden().GameObject, closed.GameObject);

@@ -45,7 +45,6 @@ internal static partial class MissionRoom
         var shelf = Ui.Line(line, 10).Named("Books").Grow();
         var plate = Ui.Panel(shelf, Plate.Row, 0).Named("Book").Size(250, 48);
         var tab = plate.GameObject.Add<ChallengeMissionCategoryButton>();
-        tab.SelectionFrame = Chosen(plate).Get<Image>();
         var face = Ui.Line(plate, 8, Align.MiddleCenter).Cover(12, 0, 12, 4);
         tab.Name = Ui.Text(face, "", TextLook.Heading);
         tab.Timer = Ui.Text(face, "", TextLook.Small);
@@ -53,7 +52,7 @@ internal static partial class MissionRoom
         var done = Ui.Icon(face, Sign.Check, 24);
         (done.Color, tab.ObjComplete) = (Skin.Copper, done.GameObject);
         tab.Badge = Ui.Waits(plate).Get<Image>();
-        tab.Button = Ui.Press(plate);
+        tab.Button = Ui.Press(plate).Or(ButtonKind.Cobalt);
         (book.CategoryButtonContainer, book.CategoryButtonTemplate) = (shelf.GameObject, plate.Hidden().GameObject);
         Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Book).Named("AboutBooks").Heard(book, "HANDBOOK_HELP")
             .Link(book.Opener(ChallengeHelp), "Create");

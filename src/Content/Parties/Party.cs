@@ -65,6 +65,14 @@ internal static class Party
         void Hear(string news, PinRef pin) => window.Hearing(news).Link(pins, pin);
     }
 
+    /// <summary>Nobody sets out from here: in that button's place stands one that leads back.</summary>
+    public static T OnlyForms<T>(T window) where T : PartyWindow2
+    {
+        window.ShowForwardButton = false;
+        window.DoneButton = Ui.Button(window.ForwardButton!.Transform.Parent!, "Done", ButtonKind.Yolk, ButtonSize.Main).Size(276, 92);
+        return window;
+    }
+
     /// <summary>Makes room for more members than stand in a usual party.</summary>
     public static void Shrink(PartyWindow2 window, float scale)
     {

@@ -35,5 +35,5 @@ internal static class QuestShortcuts
     }
 
     /// <summary>A sign on the way to locked quests, for while a key is turned.</summary>
-    public static GameObject Shines(Component way) => Ui.Tag(way, Align.UpperRight, 10, 14, look: TagLook.Yolk, sign: Sign.Spark).Hidden().GameObject;
+    public static GameObject Shines(Component way) => Ui.Tag(way, Align.UpperRight, 10, 14, look: TagLook.Yolk, sign: Sign.Clock).Hidden().GameObject;
 }

@@ -61,7 +61,8 @@ internal static class MarketRoom
         menu.ActiveLimited = bright[1];
         menu.ActiveCoin = bright[2];
         menu.ActiveKakera = bright[3];
-        menu.GuerrillaBallon = Ui.Waits(line.Transform.Child(0));
+        // The open tab lies over it.
+        menu.GuerrillaBallon = Ui.Icon(line.Transform.Child(0).Child(0), Sign.Clock).Place(Align.MiddleRight, -14, 2, 24, 24).Hidden().GameObject;
         screen.Hearing(GuerrillaShopTimeLimit.Over).Link(menu.Pins(), ShopMenu.PIN_IN_NORMAL);
 
         var start = screen.Node<FlowNode_Startup>();

@@ -75,11 +75,8 @@ internal static class Shops
         {
             var (button, bright) = Stall.Tab(head, "Stall", ButtonSize.Small);
             var tab = manager.TemplateCategory = button.Transform.Parent!.GameObject.Add<TessalineShopItemCategory>();
-            // The name lies over both sides of the tab.
-            foreach (var label in tab.AllInChildren<Label>(inactive: true)) label.Text = "";
-            bright.Sprite = Skin.Piece("small_yolk");
-            tab.TextTitle = Ui.Text(tab, "", TextLook.Strong, Align.MiddleCenter).Cover(0, 0, 0, 3);
-            (tab.BtnSelect, tab.GoActive, tab.GoLocked) = (button, bright.GameObject, Ui.Icon(tab, Sign.Lock, 18).Place(Align.MiddleLeft, 10, 2, 18, 18).GameObject);
+            (tab.BtnSelect, tab.TextTitle, tab.GoActive) = (button, button.InChildren<Label>(), bright.GameObject);
+            tab.GoLocked = Ui.Icon(button, Sign.Lock, 18).Place(Align.MiddleLeft, 10, 2, 18, 18).GameObject;
             manager.WindowCategory = manager.GoCategoryParent = head.GameObject;
         });
         (manager.WindowShop, manager.SrControllerShop) = (board.GameObject, board.InChildren<ScrollView>());

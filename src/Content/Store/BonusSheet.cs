@@ -51,7 +51,7 @@ internal static class BonusSheet
         good.InChildren<GiftRecieveItem>()!.Explained();
         detail.RewardTemplate = good.GameObject;
         var pins = window.Pins();
-        detail.claimButton = Ui.Button(Ui.Line(goods), "sys.TROPHY_BTN_GO", ButtonKind.Yolk).Grow().Named("Claim").Leads(pins, "Claim Button");
+        detail.claimButton = Ui.Button(Ui.Line(goods), "sys.TROPHY_BTN_GO", ButtonKind.Cobalt).Grow().Named("Claim").Leads(pins, "Claim Button");
         detail.claimText = detail.claimButton.InChildren<Label>();
         detail.CompletedLabel = Ui.Text(side, "sys.STORE_ALL_COLLECTED", TextLook.Name, Align.MiddleCenter).Hidden().GameObject;
 

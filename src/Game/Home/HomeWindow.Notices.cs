@@ -14,6 +14,7 @@ public partial class HomeWindow
         bool known = PlayerPrefsUtility.HasKey(LastLevel) && PlayerPrefsUtility.HasKey(LastVip);
         int level = known ? PlayerPrefsUtility.GetInt(LastLevel) : 0, vip = known ? PlayerPrefsUtility.GetInt(LastVip) : 0;
         bool changed = known && (level < player.Lv || vip < player.VipRank);
+        bool grew = changed && level > 0; // whoever brings a crew to a new device knows what is open
         long announced = PlayerPrefsUtility.GetLong(Announced);
         foreach (var unlock in GameManager.Instance.MasterParam.Unlocks ?? [])
         {
@@ -24,7 +25,7 @@ public partial class HomeWindow
                 announced |= (long)unlock.UnlockTarget;
                 PlayerPrefsUtility.SetLong(Announced, announced);
             }
-            else if (!changed || !IsReached(unlock.PlayerLevel, level, player.Lv) || !IsReached(unlock.VipRank, vip, player.VipRank))
+            else if (!grew || !IsReached(unlock.PlayerLevel, level, player.Lv) || !IsReached(unlock.VipRank, vip, player.VipRank))
             {
                 continue;
             }

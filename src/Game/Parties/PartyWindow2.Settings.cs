@@ -70,6 +70,10 @@ public partial class PartyWindow2
     public string CHALLENGE_COUNT_RESET_CONFIRM = "UI/ChallengeCountResetConfirm";
     public string CHALLENGE_COUNT_RESET_COMPLETE = "UI/ChallengeCountResetComplete";
     public VIDA_Button? BackButton;
+
+    /// <summary>Leads back, too, where the party is only formed and sets out from another screen.</summary>
+    public VIDA_Button? DoneButton;
+
     public bool ShowForwardButton = true;
     public bool ShowBackButton = true;
 

@@ -142,7 +142,7 @@ public partial class PartyWindow2 : Screen
         if (mCurrentQuest is { } quest && (quest.IsMulti ? QuestDetailMulti : QuestDetail) is { Length: > 0 } path) mReqQuestDetail = AssetManager.LoadAsync<GameObject>(path);
         Listen(QuestInfoButton, _ => OpenQuestDetail());
         Listen(ButtonMapEffectQuest, _ => OpenMapEffectQuest());
-        foreach (var button in new[] { ForwardButton, ChallangeCountResetButton, LimitForwardButton, BackButton }) Listen(button, OnForwardOrBackButtonClick);
+        foreach (var button in new[] { ForwardButton, ChallangeCountResetButton, LimitForwardButton, BackButton, DoneButton }) Listen(button, OnForwardOrBackButtonClick);
         foreach (var mask in new[] { AutoRepeatQuestBtnMask, AutoRepeatQuestBestTimeBtnMask }) Listen(mask, OnAutoRepeatQuestMask);
         foreach (var button in new[] { Raid, RaidN }) Listen(button, OnRaidClick);
         Popup.Bind(BreakupButton, BreakupTeam);

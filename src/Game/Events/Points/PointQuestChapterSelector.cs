@@ -33,12 +33,12 @@ public class PointQuestChapterSelector : Screen
 public class PointQuestChapterSelectorItem : Component
 {
     public Label? TextTitle;
-    public GameObject? GoLock, Chosen;
+    public GameObject? GoLock;
 
     public void SetItem(ChapterParam chapter, bool isShown)
     {
         GameUtility.SetText(TextTitle, chapter.name);
         GameUtility.SetGameObjectActive(GoLock, !chapter.IsQuestCondition());
-        GameUtility.SetGameObjectActive(Chosen, isShown);
+        OtherLook.Wear(this, isShown);
     }
 }

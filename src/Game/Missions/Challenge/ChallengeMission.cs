@@ -78,6 +78,7 @@ public partial class ChallengeMission : Screen
         foreach (var (i, tab) in mCategoryButtons.Index())
         {
             GameUtility.SetGameObjectActive(tab.SelectionFrame, i == mCurrentCategoryIndex);
+            OtherLook.Wear(tab, i == mCurrentCategoryIndex);
             tab.Refresh();
             GameUtility.SetGameObjectActive(tab.Badge, i != mCurrentCategoryIndex && HasReward(mCategories[i]));
         }

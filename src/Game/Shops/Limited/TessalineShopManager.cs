@@ -105,7 +105,8 @@ public class TessalineShopItemCategory : Component
     {
         if (index < 0 || shop == null) return;
         (Index, Shop) = (index, shop);
-        if (shop.info != null) GameUtility.SetText(TextTitle, shop.info.title);
+        if (shop.info != null)
+            foreach (var side in new[] { TextTitle, GoActive.OrNull()?.InChildren<Label>(inactive: true) }) GameUtility.SetText(side, shop.info.title);
         GameUtility.SetGameObjectActive(GoLocked, shop.info is not { unlock: not 0 });
         BtnLock.OrNull()?.Clicked.Add(locked);
         BtnSelect.OrNull()?.Clicked.Add(select);

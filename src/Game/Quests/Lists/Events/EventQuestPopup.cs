@@ -60,8 +60,9 @@ public class EventQuestShortcut : Component, IGameParameter
 {
     public GameObject? KeyQuestOpenEffect;
 
-    public void UpdateValue() =>
-        GameUtility.SetGameObjectActive(KeyQuestOpenEffect, GameManager.Instance.mAreas.Exists(static chapter => chapter.IsKeyUnlock(Network.GetServerTime())));
+    public static bool IsAnyKeyTurned => GameManager.Instance.mAreas.Exists(static chapter => chapter.IsKeyUnlock(Network.GetServerTime()));
+
+    public void UpdateValue() => GameUtility.SetGameObjectActive(KeyQuestOpenEffect, IsAnyKeyTurned);
 
     protected override void Start() => UpdateValue();
 }
