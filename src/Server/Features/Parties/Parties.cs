@@ -71,7 +71,7 @@ internal static class Parties
     public static void TakeIn(Call call, string newcomer)
     {
         var party = call.Player.Parties.Change(Story)!;
-        party.units = [.. party.units.Where(static id => id != 0), call.Player.Units.All.First(unit => unit.iname == newcomer).iid];
+        party.units = [.. party.units.Where(static id => id != 0).Union([call.Player.Units.All.First(unit => unit.iname == newcomer).iid])];
         Follow(call);
     }
 
