@@ -16,7 +16,9 @@ public class OpeningTests : ClientTest
         Assert.Equal(4, Read(Ask("login")).units.Length); // so far they only looked in
 
         Assert.Contains(Read<Json_GachaResult>(Ask("gacha/exec", Kept)).bingoprogs!, static mission => mission is { iname: "CH_SUMMON", pts: [1] }); // the handbook asks for one
-        Assert.Equal(5, Read(Ask("login")).units.Length);
+        var player = Read(Ask("login"));
+        Assert.Equal(5, player.units.Length);
+        Assert.Equal(player.units.Select(static unit => unit.iid), player.parties.Single(static party => party.ptype == "norm").units); // also on another computer
         Assert.Equal(EErrCode.GachaLimitCntOver, OutcomeOf("gacha/exec", First));
     }
 

@@ -118,7 +118,11 @@ public sealed partial class World
             string[] gift = [$"{effect[..sign]}+{Math.Max(worth, 1)}"];
             string skill = Passive("SK_" + iname, gift, piece, flat: true, levels: 0, growth: 1.6); // as many levels as its rarity allows
             Item(iname, $"{make["name"]} {piece["name"]}", FactFirst(Gives(gift, flat: true), piece["about"]), EItemType.Equip, EItemTabType.Equip, Math.Min(rank, 4), item =>
-                (item.skill, item.eqlv, item.buy, item.sell, item.recipe, item.cmn_type) = (skill, make.Int("level"), price, price / 10, "RC_" + iname, (byte)(rank == 0 ? 3 : rank < 3 ? 2 : 0)));
+            {
+                (item.skill, item.recipe) = (skill, "RC_" + iname);
+                (item.eqlv, item.buy, item.sell) = (make.Int("level"), price, price / 10);
+                item.cmn_type = (byte)(rank == 0 ? 3 : rank < 3 ? 2 : 0);
+            });
             recipes.Add(new JSON_RecipeParam
             {
                 iname = "RC_" + iname,

@@ -98,7 +98,7 @@ public partial class GameManager
     /// <summary>How many rewards of an event the player could take now.</summary>
     public int RewardsWaiting(EventBoardParam board) => board.EventType == EventBoardType.BuyUseBonus
         ? mMasterParam.FindCoinBuyUseBonusParam(board.EventCategoryId) is { } bonus && mPlayer.IsExistReceivableCoinBuyUseBonus(bonus.Iname) ? 1 : 0
-        : (GetEventBoardTrophies(board) ?? []).Count(trophy => mPlayer.TrophyData.GetTrophyCounter(trophy, true).IsClaimable);
+        : EventBoard.DueOf(board).Count();
 
     public bool CheckBadges(BadgeTypes type) => (BadgeFlags & type) != 0;
 

@@ -33,17 +33,12 @@ public class ShortcutMenu : Screen
     {
         if (IsInput && DeviceInput.Down(0) && !((RectTransform)Transform).Contains(DeviceInput.Position) && !UlmyHighlightObject.Instance()) Fire(PIN_OUT_CLOSE);
         if (GameManager.GetInstanceIfInitialized() is not { } hub) return;
-        Mark(hub, Badge_Unit, Growth);
-        Mark(hub, Badge_Gift, GameManager.BadgeTypes.GiftBox);
-        GameUtility.SetGameObjectActive(Badge_DailyMission, hub.CheckBadges(GameManager.BadgeTypes.DailyMission) || hub.Player.IsCanGetRewardTrophyStarMission());
+        if (!hub.CheckBusyBadges(Growth)) GameUtility.SetGameObjectActive(Badge_Unit, hub.CheckBadges(Growth));
+        GameUtility.SetGameObjectActive(Badge_Gift, WaitingSign.Waits(Waiting.Letters));
+        GameUtility.SetGameObjectActive(Badge_DailyMission, WaitingSign.Waits(Waiting.Missions));
         bool any = Array.Exists([Badge_Unit, Badge_Gift, Badge_DailyMission], static badge => badge.OrNull() is { Active: true });
         GameUtility.SetGameObjectActive(Badge_MenuOpen, any);
         GameUtility.SetGameObjectActive(Badge_MenuClose, any);
-    }
-
-    private static void Mark(GameManager hub, GameObject? badge, GameManager.BadgeTypes types)
-    {
-        if (!hub.CheckBusyBadges(types)) GameUtility.SetGameObjectActive(badge, hub.CheckBadges(types));
     }
 
     private GameObject?[] Badges() => [Badge_MenuOpen, Badge_MenuClose, Badge_Unit, Badge_Gift, Badge_DailyMission];

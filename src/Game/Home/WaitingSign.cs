@@ -34,21 +34,14 @@ public class WaitingSign : EverySecond
     private static GameManager Hub => GameManager.Instance;
     private static PlayerData Player => Hub.Player;
 
-    public override void Refresh()
-    {
-        Sign.SetActive((Number.Exists() || !Player.IsFirstDay) && Array.Exists(For, Waits));
-        int letters = For is [Waiting.Letters] ? Math.Min(Player.UnreadMailCount, Most) : 0;
-        GameUtility.SetText(Number, letters > 0 ? letters.ToString(CultureInfo.InvariantCulture) : "!");
-    }
-
-    protected override void OnEnable() => Refresh();
-
-    private static bool Waits(Waiting what) => what switch
+    public static bool Waits(Waiting what) => what switch
     {
         Waiting.Letters => Hub.CheckBadges(GameManager.BadgeTypes.GiftBox),
-        Waiting.Missions => Hub.CheckBadges(GameManager.BadgeTypes.DailyMission) || Player.IsSeasonActive() && Player.SeasonPassInfo is { showBadge: true },
+        Waiting.Missions => Hub.CheckBadges(GameManager.BadgeTypes.DailyMission) || Player.IsCanGetRewardTrophyStarMission()
+            || Player.IsSeasonActive() && Player.SeasonPassInfo is { showBadge: true },
         Waiting.Presents => TotalLoginBonusWindow.IsDue,
-        Waiting.Summons => Hub.CheckBadges(GameManager.BadgeTypes.RareGacha) || Player.AtHome.kiln_waits != 0, // what is free for gold is so again after ten minutes
+        // What is free for gold doesn't count: it is so again after ten minutes.
+        Waiting.Summons => Hub.CheckBadges(GameManager.BadgeTypes.RareGacha) || Player.AtHome.kiln_waits != 0,
         Waiting.Cards => Player.AtHome.drawcard_enabled != 0,
         Waiting.GemShop => Player.AtHome.gemshop_waits != 0 || FirstChargeButton.IsValidState(FirstChargeState.Purchased) || CoinBuyUseBonusIcon.IsDue,
         Waiting.Pay => Player.HasArenaReward || Player.HasDuelReward,
@@ -59,4 +52,13 @@ public class WaitingSign : EverySecond
         Waiting.Guild => GuildBadge.IsDue(Player),
         _ => Hub.CheckBadges(GameManager.BadgeTypes.Friend) || Player.ValidFriendPresent,
     };
+
+    public override void Refresh()
+    {
+        Sign.SetActive((Number.Exists() || !Player.IsFirstDay) && Array.Exists(For, Waits));
+        int letters = For is [Waiting.Letters] ? Math.Min(Player.UnreadMailCount, Most) : 0;
+        GameUtility.SetText(Number, letters > 0 ? letters.ToString(CultureInfo.InvariantCulture) : "!");
+    }
+
+    protected override void OnEnable() => Refresh();
 }

@@ -6,7 +6,7 @@ namespace VIDA;
 public static partial class PartyUtility
 {
     /// <summary>So many levels above a quest's, a party's first try seldom fails, whoever is in it.</summary>
-    public const int WinsAlone = 5;
+    private const int WinsAlone = 5;
 
     private const int LevelsARank = 2;
 

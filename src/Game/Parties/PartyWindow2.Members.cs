@@ -119,8 +119,11 @@ public partial class PartyWindow2
         Tell(LevelReached, isReady, LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", advised));
         Tell(LevelMissed, !isReady, LocalizedText.Get(rank > 1 ? "sys.TOWER_RECOMMENDATION_TEXT" : "sys.QUEST_ADVISED_LEVEL", advised, rank));
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, WouldFriendHelp(isReady));
-        for (int i = 0; i < Math.Min(UnitSlots.Length, CurrentParty!.Units.Length); i++)
-            GameUtility.SetGameObjectActive(UnitSlots[i].OrNull()?.Get<UnitSlot>()?.Member_Grows, CurrentParty.Units[i] is { } unit && MemberLook.IsOwn(unit) && Player.WouldBeBetter(unit, mCurrentQuest?.lv));
+        foreach (var (slot, member) in UnitSlots.Zip(CurrentParty!.Units))
+        {
+            bool grows = member is not null && MemberLook.IsOwn(member) && Player.WouldBeBetter(member, mCurrentQuest?.lv);
+            GameUtility.SetGameObjectActive(slot.OrNull()?.Get<UnitSlot>()?.Member_Grows, grows);
+        }
         UnitData[] weak = Array.FindAll([.. CurrentParty.Units.OfType<UnitData>()], unit => unit.CheckGainExp() && unit.CalcLevel() < advised);
         bool wantsMore = weak.Length > 0 && !Array.Exists(weak, static unit => unit.RisesWith(Player.ExperienceInBag));
         GameUtility.SetGameObjectActive(MailTeaches, wantsMore && Player.MailTeaches);

@@ -18,6 +18,8 @@ internal sealed partial class PlayerState
 
         /// <summary>The last moment at which it was good.</summary>
         public long Until;
+
+        /// <summary>Only older games took letters away.</summary>
         public Json_Mail? Letter;
         public Json_Item? Thing;
 

@@ -12,8 +12,8 @@ public enum Growth
     Card = 1 << 4,
 }
 
-// Who should grow. The door "Units", the crew's list, the party window, a closer look and the unit's page all ask here, so that each sign leads to the next one, up to the
-// button that does it. After a while there is something for everybody: that is why they ask only of those who go along.
+// Who should grow. The door "Units", the crew's list, the party window, a closer look and the unit's page all ask here, so that each sign leads to the
+// next one, up to the button that does it. After a while there is something for everybody: that is why they ask only of those who go along.
 public partial class PlayerData
 {
     /// <summary>The level that the story's next quest recommends.</summary>

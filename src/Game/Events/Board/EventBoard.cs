@@ -33,8 +33,11 @@ public class EventBoard : Screen
     ];
 
     /// <summary>What the board would pay now, on whichever sheet and day it stands.</summary>
-    internal static IEnumerable<TrophyState> Due => GetOpenCategories().SelectMany(static board => GameManager.Instance.GetEventBoardTrophies(board) ?? [])
-        .Select(static trophy => GameManager.Instance.Player.TrophyData.GetTrophyCounter(trophy, true)).Where(static state => state is { IsClaimable: true, Param.IsOutdated: false });
+    internal static IEnumerable<TrophyState> Due => GetOpenCategories().SelectMany(DueOf);
+
+    internal static IEnumerable<TrophyState> DueOf(EventBoardParam board) => (GameManager.Instance.GetEventBoardTrophies(board) ?? [])
+        .Select(static trophy => GameManager.Instance.Player.TrophyData.GetTrophyCounter(trophy, true))
+        .Where(static state => state is { IsClaimable: true, Param.IsOutdated: false });
 
     public override void Activated(int pinID)
     {

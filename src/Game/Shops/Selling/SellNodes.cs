@@ -99,7 +99,8 @@ public class FlowNode_MoreValuables : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        int before = PlayerPrefsUtility.GetInt(Seen), now = GameManager.Instance.Player.Items.Where(static item => item.ItemType == EItemType.GoldConvert).Sum(static item => item.Num);
+        int before = PlayerPrefsUtility.GetInt(Seen);
+        int now = GameManager.Instance.Player.Items.Where(static item => item.ItemType == EItemType.GoldConvert).Sum(static item => item.Num);
         PlayerPrefsUtility.SetInt(Seen, now);
         if (now > before) ActivateOutputLinks(1);
     }

@@ -112,7 +112,7 @@ public class GachaButton : Widget
         };
     }
 
-    internal static bool SomethingBetterWaits(GachaCategory category) => category == GachaCategory.DEFAULT_NORMAL
+    private static bool SomethingBetterWaits(GachaCategory category) => category == GachaCategory.DEFAULT_NORMAL
         ? Hub.Player.CheckFreeGachaGold()
         : Hub.Player.CheckFreeGachaCoin() || Hub.PennySource != "" || Hub.Gachas.Any(static gacha => gacha.advice != SummonAdvice.None);
 

@@ -32,7 +32,11 @@ internal static class Reviews
             is_mail_reward = first ? 1 : 0,
             highlight_info = new()
             {
-                player = new() { name = player.Data.Now.name, game_start = TimeManager.FromDateTime(TimeManager.FromUnixTime(player.Data.Now.newgame_at).Date) }, // the first day counts whole,
+                player = new()
+                {
+                    name = player.Data.Now.name,
+                    game_start = TimeManager.FromDateTime(TimeManager.FromUnixTime(player.Data.Now.newgame_at).Date), // the first day counts whole
+                },
                 quest = new() { clear_count = player.Quests.All.Count(static quest => quest.t == (int)QuestStates.Cleared) },
                 gallery = new() { unit_count = player.Units.Count, artifact_count = player.Artifacts.Count, concept_card_count = player.Cards.Count },
                 arena = new() { rank_best = player.Arena.Now.Best },

@@ -67,6 +67,14 @@ internal static class Parties
         }
     }
 
+    /// <summary>Whoever a new player has welcomed stands behind the story's people, where the game shows them at once.</summary>
+    public static void TakeIn(Call call, string newcomer)
+    {
+        var party = call.Player.Parties.Change(Story)!;
+        party.units = [.. party.units.Where(static id => id != 0).Union([call.Player.Units.All.First(unit => unit.iname == newcomer).iid])];
+        Follow(call);
+    }
+
     /// <summary>A leader leads with its own skill or with that of its first card.</summary>
     [Answers("unit/concept/leaderskill/set")]
     public static object ChooseLeaderSkill(Call call)

@@ -53,8 +53,12 @@ internal static partial class Summons
     private static Json_GachaResult Keep(Call call, Offer offer, PlayerState.Undecided pending)
     {
         call.Player.Kiln.Change().Pending = null;
-        if (offer.Row.opening) Missions.Count(call, TrophyConditionTypes.gacha); // the game counts only all others
         var result = Give(call, offer, pending.Lots, new() { iname = offer.Name, type = "coin" });
+        if (offer.Row.opening)
+        {
+            Missions.Count(call, TrophyConditionTypes.gacha); // the game counts only all others
+            Parties.TakeIn(call, pending.Lots[0].iname);
+        }
         (result.is_pending, result.rest) = (0, 0);
         return result;
     }

@@ -53,11 +53,13 @@ internal static partial class Summons
             : HasTicket ? SummonAdvice.Tickets
             : HasItem && TakesPennies ? SummonAdvice.Promise
             : Row.limit == 1 && Cost.coin >= 0 && call.Gems >= Price(Cost.coin) ? SummonAdvice.Price
-            : Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday) ? SummonAdvice.Bought
+            : Cost.coin_p >= 0 && call.Player.Data.Now.coin?.paid >= Price(Cost.coin_p) && !IsTabFree ? SummonAdvice.Bought
             : IsPennySource && PennySource(call)?.Name == Name ? SummonAdvice.Pennies
             : LeadsToNewcomer ? SummonAdvice.Steps
             : BringsMissingCards ? SummonAdvice.Cards
             : SummonAdvice.None;
+
+        private bool IsTabFree => Offers(call).Any(other => other.About.group == About.group && other.IsFreeToday);
 
         /// <summary>A later step is sure to bring somebody whom the crew lacks, and the gems last until then.</summary>
         private bool LeadsToNewcomer

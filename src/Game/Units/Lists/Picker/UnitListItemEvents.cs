@@ -44,7 +44,8 @@ public class UnitListItemEvents : Component, ILookedAt
         this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0 || entry.bringsMore, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
         Select.SetActive(entry.partySelect);
-        string? use = purpose is UnitListWindow.EditType.DEFAULT or UnitListWindow.EditType.EQUIP or UnitListWindow.EditType.SHOP_EQUIP ? unit != null && GameManager.Instance.Player.IsInStory(unit) ? "PARTY" : null
+        bool isInStory = unit != null && GameManager.Instance.Player.IsInStory(unit);
+        string? use = purpose is UnitListWindow.EditType.DEFAULT or UnitListWindow.EditType.EQUIP or UnitListWindow.EditType.SHOP_EQUIP ? isInStory ? "PARTY" : null
             : entry.partySelect ? null
             : purpose is UnitListWindow.EditType.GUILD_TRAINING ? entry.partyMainSlot != -1 ? "TRAINING" : null
             : entry is { hasRanks: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }) ? "PARTY"
@@ -82,7 +83,8 @@ public class UnitListItemEvents : Component, ILookedAt
     private GameObject? ShowToolTip(UnitListWindow.Data entry)
     {
         if (Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return null;
-        window.Setup(entry.unit!, !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 }, PartyWindow2.Instance?.Quest?.lv);
+        bool isMember = entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 };
+        window.Setup(entry.unit!, isMember || !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType), PartyWindow2.Instance?.Quest?.lv);
         var list = this.InParents<UnitListWindow>();
         window.OnClosed = () =>
         {
