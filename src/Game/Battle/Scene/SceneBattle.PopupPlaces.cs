@@ -23,6 +23,9 @@ public partial class SceneBattle
     /// <summary>From the gauge up to the number of whoever stands behind a large unit, or alone far away.</summary>
     private const float AboveGauge = 60;
 
+    /// <summary>Where signs lie on a figure, as parts of the way up to its gauge: on the head only if somebody hides the rest.</summary>
+    private const float WaistHeight = 0.25f, HeadHeight = 0.7f;
+
     /// <summary>From this distance on, figures are smaller than what is told of them.</summary>
     private const float FarAway = 22;
 
@@ -97,12 +100,13 @@ public partial class SceneBattle
             return data with { position = figure.UIDispPosition + GaugeLift, Lift = Math.Max(data.Lift, lift) };
         }
         data.HasNumber |= mPopups.Exists(other => other.Data.Over == figure && other.Data.IsNumber);
+        data.IsCovered ??= mPopups.Select(static other => other.Data).FirstOrDefault(other => other.Over == figure && other.IsCovered is not null).IsCovered ?? IsCovered(figure, cam);
         // Over several who stand together, nobody could tell whose number is which.
         bool isAloneFarAway = mUnitsInBattle.Count <= 2 && !IsInCloseUp && m_TargetCamera.OrNull()?.CameraDistance > FarAway && !IsSomebodyOver(figure, cam);
         (data.position, data.Lift) = Overlap(figure, cam) switch
         {
             Overlaps.Before => (figure.Transform.Position, 0),
-            Overlaps.None when !isAloneFarAway => (OnBody(figure), 0),
+            Overlaps.None when !isAloneFarAway => (OnBody(figure, data.IsCovered == true ? HeadHeight : WaistHeight), 0),
             _ => (figure.UIDispPosition + GaugeLift, data.HasNumber ? AboveGauge : -GaugeHeight),
         };
         if (popup.Get<DelayStart>()) data.Lift = data.HasNumber ? data.Lift - BelowNumber : -GaugeHeight;
@@ -131,19 +135,24 @@ public partial class SceneBattle
     private static Overlaps Overlap(TacticsUnitController figure, Camera cam)
     {
         var (eye, middle) = (cam.Transform.Position, figure.CenterPosition);
-        var way = (middle - eye) with { Y = 0 };
-        return TacticsUnitController.Instances.Where(other => other != figure).Select(other => With(other, other.Unit)).DefaultIfEmpty().Max();
+        return TacticsUnitController.Instances.Where(other => other != figure && other.Unit is { IsNormalSize: false }).Select(With).DefaultIfEmpty().Max();
 
-        Overlaps With(TacticsUnitController large, Unit? unit)
-        {
-            if (!large.IsVisible || !large.GameObject.ActiveInHierarchy || unit is not { IsNormalSize: false, IsDead: false }) return Overlaps.None;
-            var feet = large.Transform.Position;
-            float share = Vector3.Dot(feet - eye, way) / way.LengthSquared();
-            var passing = eye + (middle - eye) * share;
-            bool isInLine = share > 0 && passing.Y < (large.UIDispPosition + GaugeLift).Y &&
-                Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) < Math.Max(unit.SizeX, unit.SizeY) * 0.3f;
-            return !isInLine ? Overlaps.None : share < 1 ? Overlaps.Behind : Overlaps.Before;
-        }
+        Overlaps With(TacticsUnitController large) =>
+            MeetsAt(eye, middle, large, Math.Max(large.Unit!.SizeX, large.Unit.SizeY) * 0.3f) is { } share ? share < 1 ? Overlaps.Behind : Overlaps.Before : Overlaps.None;
+    }
+
+    /// <summary>Whether somebody stands right before a figure, so that a number at its waist would be taken for theirs.</summary>
+    private bool IsCovered(TacticsUnitController figure, Camera cam) => !IsInCloseUp &&
+        TacticsUnitController.Instances.Any(other => other != figure && MeetsAt(cam.Transform.Position, OnBody(figure), other, reach: 0.35f) < 1);
+
+    /// <summary>After which part of the way from an eye to a place the line passes through a figure: more than 1 is beyond the place.</summary>
+    private static float? MeetsAt(Vector3 eye, Vector3 place, TacticsUnitController figure, float reach)
+    {
+        if (!figure.IsVisible || !figure.GameObject.ActiveInHierarchy || figure.Unit is not { IsDead: false }) return null;
+        var (way, feet) = ((place - eye) with { Y = 0 }, figure.Transform.Position);
+        float share = Vector3.Dot(feet - eye, way) / way.LengthSquared();
+        var passing = eye + (place - eye) * share;
+        return share > 0 && passing.Y < (figure.UIDispPosition + GaugeLift).Y && Vector3.Distance(passing with { Y = 0 }, feet with { Y = 0 }) < reach ? share : null;
     }
 
     private void OrderPopups()

@@ -43,7 +43,8 @@ public partial class SceneBattle
     /// <summary>What is told of a figure goes along when it is pushed away, and stays where it was last when it is gone.</summary>
     /// <param name="Lift">Room for others that tell of the same figure.</param>
     /// <param name="HasNumber">Whether a number has taken the place on the figure.</param>
-    internal record struct PupupData(int priority, Vector3 position, float yOffset, TacticsUnitController? Over = null, float Lift = 0, bool HasNumber = false)
+    /// <param name="IsCovered">Whether somebody stood before the figure when the first of its signs came. All of them stay where that one is.</param>
+    internal record struct PupupData(int priority, Vector3 position, float yOffset, TacticsUnitController? Over = null, float Lift = 0, bool HasNumber = false, bool? IsCovered = null)
     {
         /// <summary>Rather than over its gauge.</summary>
         public readonly bool IsOnFigure => priority >= OnFigure;
@@ -223,7 +224,8 @@ public partial class SceneBattle
     }
 
     /// <summary>Where a sign covers only whom it is about, and not the face: higher, it would lie on whoever stands behind, above all when a blow has bent its owner.</summary>
-    private static Vector3 OnBody(TacticsUnitController figure) => Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition + GaugeLift, 0.25f);
+    private static Vector3 OnBody(TacticsUnitController figure, float height = WaistHeight) =>
+        Vector3.Lerp(figure.Transform.Position, figure.UIDispPosition + GaugeLift, height);
 
     /// <summary>What changes at a place stands together, one line below the other.</summary>
     private void AddChange(Vector3 position, Transform? sign)

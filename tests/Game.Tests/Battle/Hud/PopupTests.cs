@@ -58,20 +58,22 @@ public class PopupTests : FigureTest
         Assert.All(heights.Zip(heights[1..]), static pair => Assert.True(pair.First > pair.Second + 10));
     }
 
-    [Fact]
-    public void The_number_of_whoever_stands_behind_a_large_unit_comes_out_above()
+    [Theory]
+    [InlineData(1, 20)]
+    [InlineData(2, 60)]
+    public void The_number_of_whoever_stands_behind_somebody_comes_out_above(byte size, float least)
     {
-        var large = Foe();
-        large.UnitParam.sw = large.UnitParam.sh = 2;
+        var before = Foe();
+        before.UnitParam.sw = before.UnitParam.sh = size;
         var (hidden, beside) = (Figure(new(0, 0, 2)), Figure(new(2, 0, 2)));
-        Figure(unit: large);
+        Figure(unit: before);
         var (scene, camera) = Stage();
         float[] heights = [.. new[] { hidden, beside }.Select(figure => (RectTransform)scene.PopupHpHealNumber(figure, 750)!.Transform).ToArray().Select(number =>
         {
             scene.LayoutPopups(camera);
             return number.AnchoredPosition.Y;
         })];
-        Assert.True(heights[0] > heights[1] + 60);
+        Assert.True(heights[0] > heights[1] + least);
     }
 
     [Fact]
