@@ -60,9 +60,8 @@ public class EventQuestShortcut : Component, IGameParameter
 {
     public GameObject? KeyQuestOpenEffect;
 
-    public static bool IsAnyKeyTurned => GameManager.Instance.mAreas.Exists(static chapter => chapter.IsKeyUnlock(Network.GetServerTime()));
-
-    public void UpdateValue() => GameUtility.SetGameObjectActive(KeyQuestOpenEffect, IsAnyKeyTurned);
+    public void UpdateValue() =>
+        GameUtility.SetGameObjectActive(KeyQuestOpenEffect, GameManager.Instance.mAreas.Exists(static chapter => chapter.IsKeyUnlock(Network.GetServerTime())));
 
     protected override void Start() => UpdateValue();
 }
