@@ -13,6 +13,6 @@ internal sealed partial class Visit
         var named = Objects.All<Selectable>().Where(control => Visitor.Readings(control.GameObject.Name).Contains(name) ||
             control.AllInChildren<Label>().Any(label => Visitor.Readings(label.Text).Contains(name))).ToArray();
         return named is [] ? null : named.SelectMany(static control => control.AllInChildren<Graphic>())
-            .Any(static part => part is { Enabled: true, GameObject.Name: "Badge" or "Dot" or "Tag" } && Visitor.IsShown(part));
+            .Any(static part => part is { Enabled: true, GameObject.Name: "Badge" or "Tag" } && Visitor.IsShown(part));
     }
 }

@@ -118,13 +118,13 @@ internal static partial class Doors
         return button;
     }
 
-    /// <summary>Has a red sign show while one of these things waits: a dot, or a number where it can be taken at once.</summary>
+    /// <summary>Has a red sign show while one of these things waits: a present, or a number where it can be taken at once.</summary>
     public static void Tells(VIDA_Button door, Waiting[] things, bool atOnce = false)
     {
         var sign = door.GameObject.Add<WaitingSign>();
         sign.For = things;
         if (atOnce) sign.Sign = (sign.Number = Ui.Badge(door)).Transform.Parent!.GameObject;
-        else sign.Sign = Ui.Dot(door);
+        else sign.Sign = Ui.WaitsInside(door);
     }
 
     /// <summary>Has a sign show by itself while one of these marks holds.</summary>

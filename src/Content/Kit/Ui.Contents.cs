@@ -116,14 +116,6 @@ public static partial class Ui
         return label.Cover();
     }
 
-    /// <summary>Where that can't be taken yet, but behind the next door: a present in place of the number.</summary>
-    public static GameObject Dot(EngineObject on)
-    {
-        var plate = Image(on, Skin.Piece("badge")).Named("Dot").Place(Align.UpperRight, 7, 7, 24, 24).Hidden();
-        Icon(plate, Sign.Gift, 14).Place(Align.MiddleCenter, 0, 0, 14, 14).Color = Color.White;
-        return plate.GameObject;
-    }
-
     /// <summary>The same for code that knows when something waits, hidden until then.</summary>
     public static GameObject Waits(EngineObject on) => Badge(on).Transform.Parent!.Hidden().GameObject;
 
@@ -140,6 +132,14 @@ public static partial class Ui
 
     /// <summary>The same while a value of the game says so.</summary>
     public static void Waits(EngineObject on, ParameterTypes when) => Badge(on).Transform.Parent!.Shows(when);
+
+    /// <summary>A present in place of the number, where the thing lies behind the next door.</summary>
+    public static GameObject WaitsInside(EngineObject on)
+    {
+        var plate = Image(on, Skin.Piece("badge")).Named("Badge").Place(Align.UpperRight, 7, 7, 24, 24).Hidden();
+        Icon(plate, Sign.Gift, 14).Place(Align.MiddleCenter, 0, 0, 14, 14).Color = Color.White;
+        return plate.GameObject;
+    }
 
     /// <summary>Says that something can grow, whenever the player likes.</summary>
     public static GameObject Grows(EngineObject on, Sign how = Sign.Up) => Tag(on, Align.UpperRight, 10, 14, look: TagLook.Good, sign: how).Hidden().GameObject;

@@ -28,7 +28,7 @@ public class WaitingSign : EverySecond
     public Waiting[] For = [];
     public GameObject Sign;
 
-    /// <summary>On a door behind which it can be taken at once. The others have a dot, and stay bare on the first day, which has enough to see.</summary>
+    /// <summary>On a door behind which it can be taken at once. The others have a present, and stay bare on the first day, which has enough to see.</summary>
     public Label? Number;
 
     private static GameManager Hub => GameManager.Instance;
