@@ -29,6 +29,9 @@ public partial class SceneBattle
     /// <summary>From this distance on, figures are smaller than what is told of them.</summary>
     private const float FarAway = 22;
 
+    /// <summary>Up to this distance numbers keep their size. Further away they shrink with the figures, as long as one can read them.</summary>
+    private const float NearEnough = 14, SmallestNumber = 0.7f;
+
     /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
     private const float GaugeHeight = 30;
 
@@ -60,6 +63,7 @@ public partial class SceneBattle
             mPopupPositionCache[rect] = place;
             rect.AnchorMin = rect.AnchorMax = default;
             rect.AnchoredPosition = new(place.X, place.Y);
+            popup.Get<DamagePopup>()?.Size = Math.Clamp(NearEnough / place.Z, SmallestNumber, 1);
         }
         KeepApart(cam);
     }
@@ -86,7 +90,10 @@ public partial class SceneBattle
     {
         var place = PlaceOf(popup);
         if (popup.Get<DamagePopup>() is { } number)
-            return new(place.X - (number.Width + NumberGap) / 2, place.Y - NumberHeight / 2, number.Width + NumberGap, NumberHeight);
+        {
+            var room = new Vector2(number.Width + NumberGap, NumberHeight * number.Size);
+            return new(place.X - room.X / 2, place.Y - room.Y / 2, room.X, room.Y);
+        }
         float width = popup.AllInChildren<Label>(true).Select(static line => line.PreferredWidth).DefaultIfEmpty().Max();
         float height = popup.Get<DelayStart>() ? popup.Transform.ChildCount * LineHeight : LineHeight;
         return new(place.X - width / 2, place.Y + WordsRise + LineHeight / 2 - height, width, height);

@@ -42,6 +42,19 @@ public class PopupTests : FigureTest
     }
 
     [Fact]
+    public void Numbers_shrink_with_those_far_away_and_can_still_be_read()
+    {
+        var (scene, camera) = Stage();
+        float[] widths = [.. new[] { 0, 8, 30, 90 }.Select(z => scene.PopupHpHealNumber(Figure(new(0, 0, z)), 750)!.Get<DamagePopup>()!).ToArray().Select(number =>
+        {
+            scene.LayoutPopups(camera);
+            return number.Width;
+        })];
+        Assert.True(widths[0] > widths[1] && widths[1] > widths[2]);
+        Assert.Equal(widths[2], widths[3]);
+    }
+
+    [Fact]
     public void On_the_struck_a_word_stands_above_the_number_and_what_changes_below_it()
     {
         var struck = Figure();

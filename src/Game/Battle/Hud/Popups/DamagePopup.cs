@@ -23,7 +23,10 @@ public class DamagePopup : Component
     private Digit[] mDigits = [];
     private float mFadeTime;
 
-    public float Width => Spacing * CountDigits(Value);
+    /// <summary>Less than 1 for whoever is far away.</summary>
+    internal float Size { get; set; } = 1;
+
+    public float Width => Spacing * CountDigits(Value) * Size;
 
     /// <summary>How many digits a number has; one below 0 shows only its last.</summary>
     internal static int CountDigits(int value)
@@ -81,7 +84,7 @@ public class DamagePopup : Component
             digit.Velocity *= -Resititution;
             if (Math.Abs(digit.Velocity) <= AtRest) digit.Velocity = 0;
         }
-        digit.Transform.AnchoredPosition = digit.Position;
+        (digit.Transform.AnchoredPosition, digit.Transform.LocalScale) = (digit.Position * Size, new(Size));
         return landed;
     }
 
