@@ -152,6 +152,28 @@ public class HomeRoadTests : ClientTest
     }
 
     [Fact]
+    public void Between_two_presents_of_a_day_the_town_is_never_free()
+    {
+        SignIn();
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        var notify = Read(Ask("login")).notify;
+        notify.logbotables = [notify.logbotables[0], .. notify.logbotables]; // a day may have several
+        GameManager.Instance.Deserialize(notify);
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        SceneManager.Load("Home");
+        var visitor = new Visitor { Patience = 900 };
+        visitor.Until("The first present shows", static () => Objects.First<LoginBonusWindow28days>() is not null);
+        visitor.Rest();
+        var first = Objects.First<LoginBonusWindow28days>();
+
+        visitor.Tap("Onward");
+        visitor.Until("It closes", () => !first);
+        visitor.Frames(1);
+
+        Assert.NotNull(Objects.First<LoginBonusWindow28days>());
+    }
+
+    [Fact]
     public void The_crew_is_marked_while_a_member_of_the_party_has_a_skill_to_learn_or_a_rank_to_reach()
     {
         SignIn();

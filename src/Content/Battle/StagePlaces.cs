@@ -14,8 +14,8 @@ internal static class StagePlaces
 
     public static Vector3 Find(string ground)
     {
-        var parts = Array.ConvertAll(["tops", "cliffs", "things"], part => MeshFile.Read(File.ReadAllBytes(Path.Combine(Paths.Data, "Resources", "Maps", ground, part + ".mesh"))).Tree);
-        var size = MeshFile.Read(File.ReadAllBytes(Path.Combine(Paths.Data, "Resources", "Maps", ground, "tops.mesh"))).Bounds;
+        var parts = Array.ConvertAll(["tops", "cliffs", "things"], part => MeshFile.Read(File.ReadAllBytes(Path.Combine(Paths.Data, "Resources", "Maps", ground, part + ".mesh"))));
+        var size = parts[0].Bounds;
         var places = from x in Steps(size.Min.X, size.Max.X) from z in Steps(size.Min.Z, size.Max.Z) select OnGround(new(x, 0, z));
         return places.MaxBy(Worth);
 
@@ -27,7 +27,7 @@ internal static class StagePlaces
         float Way(Vector3 from, Vector3 along)
         {
             float way = float.MaxValue;
-            foreach (var part in parts) part.Meets(from, along, ref way, out _);
+            foreach (var part in parts) part.Tree.Meets(from, along, ref way, out _);
             return way;
         }
 

@@ -34,6 +34,6 @@ internal static class QuestShortcuts
         }
     }
 
-    /// <summary>A sign on the way to locked quests, for while a key is turned.</summary>
+    /// <summary>A sign on the way to what is open only for a while.</summary>
     public static GameObject Shines(Component way) => Ui.Tag(way, Align.UpperRight, 10, 14, look: TagLook.Yolk, sign: Sign.Clock).Hidden().GameObject;
 }

@@ -14,7 +14,7 @@ internal static class MarketRoom
     private const string Wanted = "MARKET_TAB";
 
     /// <summary>A mark shows while the surprise shop is there.</summary>
-    public static void DressDoor(VIDA_Button door) => door.GameObject.Add<ShopHomeIcon>().GuerrillaIcon = Ui.Tag(door, Align.UpperRight, 10, 14, look: TagLook.Yolk, sign: Sign.Clock).Hidden().GameObject;
+    public static void DressDoor(VIDA_Button door) => door.GameObject.Add<ShopHomeIcon>().GuerrillaIcon = Quests.QuestShortcuts.Shines(door);
 
     /// <summary>Leads from elsewhere to one of the tabs. Answers the node that raises the way.</summary>
     public static FlowNode_TriggerGlobalEvent ToMarket(this FlowNode from, PinRef output, EShopType tab) =>

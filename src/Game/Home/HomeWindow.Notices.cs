@@ -24,6 +24,7 @@ public partial class HomeWindow
                     !player.IsClearUnclockConditions_Quest(unlock.ClearQuests)) continue;
                 announced |= (long)unlock.UnlockTarget;
                 PlayerPrefsUtility.SetLong(Announced, announced);
+                if (changed && !grew) continue;
             }
             else if (!grew || !IsReached(unlock.PlayerLevel, level, player.Lv) || !IsReached(unlock.VipRank, vip, player.VipRank))
             {

@@ -6,7 +6,7 @@ internal sealed partial class Call
     private const int KeyedText = 2;
 
     /// <param name="text">A key of the text table "mail".</param>
-    /// <param name="dated">It goes back unless it is collected in time.</param>
+    /// <param name="dated">It bears a date, which is renewed until it is collected.</param>
     public void Post(string text, bool dated, params Json_Gift[] gifts) =>
         Post(new Json_Mail { msg = text, type = KeyedText, gifts = gifts, period = dated ? 1 : 0 });
 

@@ -84,11 +84,12 @@ public partial class NotifyList : Component
 
     protected override void Update()
     {
-        if (mItems.Count + mQueue.Count + mNews.Count + mMissions.Count == 0) return;
+        bool canTell = mNews.Count + mMissions.Count > 0 && HomeWindow.Current is not { DesiredSceneIsHome: false } && SceneBattle.Instance.OrNull() is null;
+        if (mItems.Count + mQueue.Count == 0 && !canTell) return; // what waits for home costs nothing elsewhere
         bool isReading = IsReading;
         ListParent.Get<CanvasGroup>()?.Alpha = isReading ? 0 : 1;
         if (isReading) return;
-        if (mNotifyEnable && mItems.Count + mQueue.Count == 0 && !CriticalSection.IsActive && HomeWindow.Current is not { DesiredSceneIsHome: false }) TellNews();
+        if (mNotifyEnable && mItems.Count + mQueue.Count == 0 && !CriticalSection.IsActive && canTell) TellNews();
         float delta = Clock.UnscaledDelta;
         mGroupTime += delta;
         Age(delta);

@@ -63,7 +63,7 @@ public class CameraHook : Component, ICameraHooks
     }
 
     /// <summary>How much further than usual the camera is from what it looks at. Mist goes off as far, or it would lie on the map.</summary>
-    private float StepBack => this.Get<TargetCamera>() is { } orbit
+    private float StepBack => this.Get<TargetCamera>() is { } orbit && SceneBattle.Instance.OrNull() is not { IsInCloseUp: true }
         ? Math.Max(Vector3.Distance(Transform.Position, orbit.TargetPosition) - GameSettings.Instance.GameCamera_DefaultDistance, 0) : 0;
 
     protected override void Start() => mDisableFog = false;

@@ -80,8 +80,9 @@ public sealed partial class BattleCore
     {
         var goals = FindGoals(self, start, careful, sneaking);
         // Wide water ends the usual search. When it hides every way, nobody would set out for anybody any more, and the battle would never end.
-        bool everywhere = !goals.Exists(goal => CurrentMap!.CalcMoveSteps(self, CurrentMap[goal.goal.x, goal.goal.y], false));
-        foreach (var goal in goals)
+        int first = goals.FindIndex(goal => CurrentMap!.CalcMoveSteps(self, CurrentMap[goal.goal.x, goal.goal.y], false));
+        bool everywhere = first < 0;
+        foreach (var goal in goals.Skip(first))
         {
             var target = CurrentMap![goal.goal.x, goal.goal.y];
             if (!CurrentMap.CalcMoveSteps(self, target, false, everywhere)) continue;

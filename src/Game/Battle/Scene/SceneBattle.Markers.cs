@@ -25,9 +25,7 @@ public partial class SceneBattle
         set => mUnitMarkerTemplates[(int)UnitMarkerTypes.Target] = value;
     }
 
-    public void ShowUnitCursor(Unit unit) => ShowUnitCursor(unit, SideColor(unit));
-
-    public void ShowUnitCursor(Unit? unit, Color color) => FindUnitController(unit).OrNull()?.ShowCursor(UnitCursor, color);
+    public void ShowUnitCursor(Unit unit) => FindUnitController(unit).OrNull()?.ShowCursor(UnitCursor, SideColor(unit));
 
     public void HideUnitCursor(Unit? unit) => HideUnitCursor(FindUnitController(unit));
 

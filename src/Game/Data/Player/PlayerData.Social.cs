@@ -103,7 +103,7 @@ public partial class PlayerData
     public bool HasGuildReward { get; set; }
 
     /// <summary>The player hasn't called in there today, or those in training need care, or there is no guild yet.</summary>
-    public bool IsGuildWaiting { get; set; }
+    public bool IsGuildWaiting => AtHome.guild_waits != 0;
     public int GvGMaxActionNum => mGvGMaxActionNum;
 
     public int ArenaRank => mArenaRank;

@@ -99,13 +99,12 @@ public class EventBoard : Screen
     }
 }
 
-public class EventBoardCategoryButton : Component
+public class EventBoardCategoryButton : EverySecond
 {
     public RawImage? image;
     public GameObject? SelectionFrame, Badge, TimerObj;
     public Label? Title, Timer;
     private EventBoardParam? mCategoryParam;
-    private float mRefreshInterval;
 
     /// <summary>Whether a reward of the event waits.</summary>
     public static bool HasReward(EventBoardParam board) => GameManager.Instance.RewardsWaiting(board) > 0;
@@ -123,18 +122,12 @@ public class EventBoardCategoryButton : Component
         Refresh();
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
-        mRefreshInterval = 1;
         if (mCategoryParam is not { } board) return;
         GameUtility.SetGameObjectActive(TimerObj, board.ShowTimer);
         GameUtility.SetText(Timer, QuestTimeLimit.TextOf(board.EndTime - TimeManager.ServerTime));
         GameUtility.SetGameObjectActive(Badge, SelectionFrame.OrNull() is not { Active: true } && HasReward(board));
-    }
-
-    protected override void Update()
-    {
-        if ((mRefreshInterval -= Clock.UnscaledDelta) <= 0) Refresh();
     }
 }
 

@@ -115,7 +115,7 @@ public class AdventureAreaIcon : Screen
     }
 }
 
-/// <summary>The way to the expeditions: marked until the player has been there, when a party is back, and while nobody is out.</summary>
+/// <summary>The way to the expeditions: marked until the player has been there, and while nobody is out.</summary>
 public class AdventureHomeButton : Component
 {
     public GameObject? Badge, Button;
@@ -132,7 +132,7 @@ public class AdventureHomeButton : Component
     }
 
     protected override void Update() => GameUtility.SetGameObjectActive(Badge, isOpen &&
-        (PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_ADVENTURE_NEW_FLAG, 0) < 1 || HomeWindow.Current is { AdventureStatus: not eAdventureStatus.During }));
+        (PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_ADVENTURE_NEW_FLAG, 0) < 1 || HomeWindow.Current is { AdventureStatus: eAdventureStatus.Not }));
 }
 
 /// <summary>Shows when the area that is bound has reached its last level.</summary>

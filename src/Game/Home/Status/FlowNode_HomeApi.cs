@@ -69,7 +69,6 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
                 NotifyList.Tell(LocalizedText.Get("sys.NOTIFY_GUILD_ENTRY_REQUEST", status.applied_member_num));
             GuildManager.NotifyEntryRequestCount = status.applied_member_num;
         }
-        player.IsGuildWaiting = status.guild_waits != 0;
         if (status.guild_role_reward_status >= 0) player.HasGuildReward = status.guild_role_reward_status == 1;
         if (home.gvg_rate >= 0) (player.GuildLeagueRate, player.IsGuildGvGJoin) = (home.gvg_rate, home.gvg_league_disp == 1);
         if (home.is_guild_master_delegated > 0) player.HomeGuildBadge = true;

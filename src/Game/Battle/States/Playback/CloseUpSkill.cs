@@ -8,7 +8,7 @@ public partial class SceneBattle
     private const float ToCloseUpTime = 0.2f;
     private const float FromCloseUpTime = 0.25f;
 
-    private bool IsInCloseUp => mBattleSceneRoot.OrNull() is { GameObject.ActiveInHierarchy: true };
+    internal bool IsInCloseUp => mBattleSceneRoot.OrNull() is { GameObject.ActiveInHierarchy: true };
 
     /// <summary>How much further than usual the camera is from a close-up.</summary>
     internal float CloseUpRoom => IsInCloseUp ? mBattleSceneRoot!.Room : 1;
