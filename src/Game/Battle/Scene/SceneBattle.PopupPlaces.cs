@@ -24,7 +24,7 @@ public partial class SceneBattle
     private const float AboveGauge = 60;
 
     /// <summary>Where signs lie on a figure, as parts of the way up to its gauge: on the head only if somebody hides the rest.</summary>
-    private const float WaistHeight = 0.25f, HeadHeight = 0.6f;
+    private const float WaistHeight = 0.25f, HeadHeight = 0.65f;
 
     /// <summary>From this distance on, figures are smaller than what is told of them.</summary>
     private const float FarAway = 22;
