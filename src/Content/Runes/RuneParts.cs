@@ -91,7 +91,8 @@ internal static class RuneParts
         head = Ui.Line(card, 12).Size(height: 66);
         card.mRuneIcon = Stone(head, 62);
         var words = Ui.Stack(head, 0).Share();
-        card.mRuneName = Ui.Text(words, "", TextLook.Heading);
+        var title = Ui.Line(words, 10);
+        (card.mRuneName, card.mRuneSlotNumberText) = (Ui.Text(title, "", TextLook.Heading), Ui.Word(Ui.Tag(title)));
         var set = Ui.Text(words, "", TextLook.Secondary);
         card.mRuneDrawSetEff = set.GameObject.Add<RuneDrawSetEff>();
         card.mRuneDrawSetEff.mSetEffStatus = set;

@@ -178,7 +178,7 @@ internal static class RuneWindows
     {
         var look = Popup<RuneCloseUp>("", out var window, 560);
         var card = look.mRuneDrawInfo = Card(window, 500, out _);
-        card.mRuneName.Hidden();
+        card.mRuneName.Transform.Parent!.Hidden();
         card.mRuneName = GearParts.TitleOf(window);
         return look.GameObject;
     }

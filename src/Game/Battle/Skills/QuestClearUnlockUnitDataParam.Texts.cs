@@ -16,7 +16,7 @@ public partial class QuestClearUnlockUnitDataParam
     public string GetClearQuestCond()
     {
         if (qids == null) return "";
-        var quests = qids.Select(GameManager.Instance.FindQuest).OfType<QuestParam>().Select(static quest => LocalizedText.Get("sys.UNLOCK_COND_QUEST_NAME", quest.title, quest.name));
+        var quests = qids.Select(GameManager.Instance.FindQuest).OfType<QuestParam>().Select(q => $"{q.title} {q.name}");
         return LocalizedText.Get("sys.SKILL_UNLOCKCOND_CLEARQUEST") + string.Join(", ", quests);
     }
 

@@ -5,15 +5,18 @@ public class RuneDrawInfo : Component
 {
     public RuneIcon mRuneIcon;
     public Label mRuneName;
+
+    /// <summary>The place that it is for.</summary>
+    public Label mRuneSlotNumberText;
     public RuneDrawSetEff mRuneDrawSetEff;
     public RuneDrawBaseState mRuneDrawBaseState;
     public RuneDrawEvoState mRuneDrawEvoState;
 
     public void SetDrawParam(BindRuneData entry)
     {
-        if (entry.Item is not { } item) return;
+        if (entry is not { Rune: { } rune, Item: { } item }) return;
         mRuneIcon.Setup(entry);
-        mRuneName.Text = item.name;
+        (mRuneName.Text, mRuneSlotNumberText.Text) = (item.name, LocalizedText.Get($"sys.RUNE_SLOT_TEXT_{rune.Slot + 1}"));
         mRuneDrawSetEff.SetDrawParam(entry);
         mRuneDrawBaseState.SetDrawParam(entry);
         mRuneDrawEvoState.SetDrawParam(entry);
