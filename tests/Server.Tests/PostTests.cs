@@ -42,30 +42,15 @@ public class PostTests : ClientTest
         Assert.Equal((before + 1, true), (player.UnreadMailCount, player.UnreadMailPeriod));
     }
 
-    [Fact]
-    public void A_parcel_that_can_no_longer_be_opened_is_not_counted_until_the_next_sign_in()
-    {
-        Ask("test/parcel");
-        Calendar.Ahead += TimeSpan.FromDays(13);
-        Ask("login");
-        int before = GameManager.Instance.Player.UnreadMailCount;
-        Calendar.Ahead += new TimeSpan(1, 0, 1, 0);
-        Ask("mail/check");
-        Assert.Equal(before - 1, GameManager.Instance.Player.UnreadMailCount);
-        Ask("login");
-        Assert.Equal(before, GameManager.Instance.Player.UnreadMailCount);
-    }
-
     [Theory]
     [InlineData(14)] // its last day
     [InlineData(180)]
-    public void A_parcel_with_a_date_waits_for_whoever_stays_away(int days)
+    public void A_parcel_has_a_new_date_once_its_own_comes_and_can_always_be_opened(int days)
     {
         Ask("test/parcel");
-        Calendar.Ahead += TimeSpan.FromDays(days);
-        Ask("login");
-        Calendar.Ahead += TimeSpan.FromDays(1);
+        Calendar.Ahead += TimeSpan.FromDays(days); // without another sign-in
         var parcel = Read<Json_MailPage>(Ask(new ReqMail(1, true, false, null!))).mails.list.Single(static mail => mail.gifts is [{ coin: 1 }]);
+        Assert.Equal(Calendar.Now.Date, TimeManager.FromUnixTime(parcel.post_at).Date);
         Assert.Equal(EErrCode.Success, OutcomeOf(new ReqMailRead([parcel.mid], 1, 1, null!)));
     }
 

@@ -159,7 +159,7 @@ public static partial class Ui
     }
 
     /// <summary>Pages side by side that never end, with a dot for each.</summary>
-    public static ScrollItemCentering Carousel<T>(EngineObject parent, Vector2 page, out T template, float gap = Gap) where T : ContentNode
+    public static ScrollItemCentering Carousel<T>(EngineObject parent, Vector2 page, out T template) where T : ContentNode
     {
         var carousel = Fill(Image(parent, Color.Clear).Named("Carousel").Size(height: page.Y + 24)).GameObject.Add<ScrollItemCentering>();
         carousel.ViewArea = (RectTransform)Make<ClipArea>(carousel, "View").Cover(52, 0, 52, 24).Transform; // the arrows stand beside it
@@ -168,7 +168,8 @@ public static partial class Ui
         grid.Constraint = GridConstraint.Rows;
         grid.ConstraintCount = 1;
         grid.CellSize = page;
-        grid.Spacing = new(gap, 0);
+        grid.Spacing = new(Gap, 0);
+        grid.Padding = new Padding(Gap / 2, Gap / 2, 0, 0); // a page rests in the middle together with its gap
         content.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
 
         var dots = Line(carousel, 6, Align.MiddleCenter).Named("Dots").Place(Align.LowerCenter, 0, 0, 200, 18);

@@ -47,9 +47,6 @@ internal static class Appeals
         new { fields = new { appeal_id = "hamper", before_img_id = "before", after_img_id = "after", start_at = "2020/01/01", end_at = "2100/01/01" } },
     });
 
-    [Data("AppealSprites/charge")]
-    private static AppealSprites FirstPurchase() => new() { Items = [new() { ID = "hamper", Sprite = Shops.Stall.Piece("ware_9") }] };
-
     [Data("AppealSprites/event")]
     private static AppealSprites EventFaces() => Faces("suzu");
 

@@ -76,16 +76,16 @@ internal static class Connection
     {
         var top = new GameObject("NetworkIndicator", typeof(RectTransform), typeof(Canvas));
         var indicator = top.Add<NetworkIndicator>();
-        indicator.Body = OneMoment(top, "Body").Place(Align.LowerRight, -24, 24, 190, 52).GameObject;
+        indicator.Body = OneMoment(top, "Body").Place(Align.LowerRight, -24, 24, 176, 36).GameObject;
         return top;
     }
 
     private static Image OneMoment(GameObject top, string name)
     {
-        var plate = Ui.Panel(top, Plate.Inset, 10).Named(name);
+        var plate = Ui.Panel(top, Plate.Inset, 5).Named(name);
         plate.GameObject.Add<CanvasGroup>();
         var line = Ui.Line(plate);
-        Ui.Icon(line, Emblem.Cup, 30);
+        Ui.Icon(line, Emblem.Cup, 26);
         Ui.Text(line, "One moment…", TextLook.Secondary);
         return plate;
     }
@@ -97,15 +97,17 @@ internal static class Connection
         top.Get<Canvas>()!.SortingOrder = 890; // over every room
         var indicator = top.Get<NetworkIndicator>()!;
         indicator.Patience = 0.6f;
-        indicator.Body.Get<Image>()!.Place(Align.UpperCenter, -60, -12, 190, 52);
+        AtTheTop(indicator.Body.Get<Image>()!);
 
         // The way to another room says so too if it takes long, over the tiles that cover the screen.
-        var loading = OneMoment(top, "Loading").Place(Align.UpperCenter, -60, -12, 190, 52);
+        var loading = AtTheTop(OneMoment(top, "Loading"));
         var above = loading.GameObject.Add<Canvas>();
         (above.OverrideSorting, above.SortingOrder) = (true, short.MaxValue);
         loading.Plays(new MotionGraph().State("late", new MotionClip().Fade(0, 0, 1).Fade(0, 1, 0.3f, begin: 1)));
         indicator.loadingScreen = loading.GameObject;
         return top;
+
+        static Image AtTheTop(Image plate) => plate.Place(Align.UpperCenter, -108, -2, 176, 36); // even the highest window has its heading below
     }
 
     /// <summary>Gives a window its own sheet over everything else, since any scene may lie below.</summary>

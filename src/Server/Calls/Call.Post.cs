@@ -21,7 +21,7 @@ internal sealed partial class Call
     /// <summary>Notes in the player's record what waits in the letterbox.</summary>
     public void CountMail()
     {
-        var (waiting, data) = (Features.Mail.Waiting(this, Player), Player.Data.Change());
+        var (waiting, data) = (Features.Mail.Waiting(Player), Player.Data.Change());
         data.mail_count = waiting[0] + waiting[1];
         // Clients take 0 for "there is some".
         (data.mail_f_unread, data.mail_unread) = (waiting[0] > 0 ? 0 : 1, waiting[1] > 0 ? 0 : 1);

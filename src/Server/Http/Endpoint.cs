@@ -229,7 +229,7 @@ internal sealed class Endpoint(
         if (result is not null && (call.SendsAll ? call.Player : call.Touched) is { } player) Sections.Fill(result, player, call.SendsAll, call);
         // Only now, so that the answer doesn't echo counts that the client may have raised since.
         if (asking is not null) Missions.TakeProgress(call);
-        var answer = new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result) { Mail = asking is null ? null : Mail.Waiting(call, asking) }));
+        var answer = new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result) { Mail = asking is null ? null : Mail.Waiting(asking) }));
         players.Save(asker, requestId, answer);
         return answer;
     }

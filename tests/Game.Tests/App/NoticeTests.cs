@@ -31,7 +31,18 @@ public sealed class NoticeTests : GameTest
         NotifyList.Tell("The arena is open.");
         foreach (string name in new[] { "Tea", "Soup", "Lunch" }) NotifyList.PushTrophy(new TrophyParam { Name = name });
         Frame(4);
-        Assert.Equal(["The arena is open.\n" + LocalizedText.Get("sys.TRPYCOMP_MANY", 3)], Shown());
+        string news = "The arena is open.\n" + LocalizedText.Get("sys.TRPYCOMP_MANY", 3);
+        Assert.Equal([news], Shown());
+
+        // Whoever leaves home that soon hasn't read them.
+        var elsewhere = new GameObject("Home");
+        elsewhere.SetActive(false);
+        HomeWindow.mInstance = elsewhere.Add<HomeWindow>();
+        Frame();
+        Assert.Empty(Shown());
+        HomeWindow.mInstance = null;
+        Frame(4);
+        Assert.Equal([news], Shown());
 
         string[] Shown() => [.. list.AllInChildren<Label>().Select(static label => label.Text)];
     }

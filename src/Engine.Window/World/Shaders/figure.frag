@@ -33,6 +33,7 @@ float crown(vec3 n) {
 void main() {
     vec3 base = baseColor();
     if (USE_FADE_COLOR > .5) thin(_fadeColor.a);
+    if (USE_COLORMOD > .5) thin(_colorMod.a);
     vec3 c;
     if (uOutline.x > .5) {
         c = inked(base);

@@ -3,7 +3,12 @@ namespace VIDA;
 // What there can be to say. While no list is on screen, nothing is kept.
 public partial class NotifyList
 {
+    /// <summary>In seconds. Nobody reads faster.</summary>
+    private const float Glance = 1;
+
     private readonly List<string> mNews = [], mMissions = [];
+    private NotifyListItem? mTold;
+    private float mToldAt;
 
     /// <summary>Says something about what the player is doing, wherever that is.</summary>
     public static void Push(string msg) => Push(static list => list.Item_Generic, msg);
@@ -56,9 +61,20 @@ public partial class NotifyList
     private void TellNews()
     {
         if (mMissions.Count > 0) mNews.Add(mMissions is [var only] ? LocalizedText.Get("sys.TRPYCOMP", only) : LocalizedText.Get("sys.TRPYCOMP_MANY", mMissions.Count));
-        if (mNews.Count > 0) Push(string.Join('\n', mNews));
+        Push(string.Join('\n', mNews));
         mNews.Clear();
         mMissions.Clear();
+        if (mQueue.TryDequeue(out mTold)) Show(mTold);
+        mToldAt = Clock.UnscaledNow;
+    }
+
+    /// <summary>News stay at home, and come again there if the player has only seen them flash by.</summary>
+    private void Leave(NotifyListItem news)
+    {
+        if (Clock.UnscaledNow - mToldAt < Glance) mNews.Add(news.Message.Text);
+        news.GameObject.SetActive(false);
+        news.Lifetime = 0;
+        mTold = null;
     }
 
     private static void Push(Func<NotifyList, NotifyListItem?> template, string message)

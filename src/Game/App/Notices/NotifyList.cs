@@ -84,7 +84,9 @@ public partial class NotifyList : Component
 
     protected override void Update()
     {
-        bool canTell = mNews.Count + mMissions.Count > 0 && HomeWindow.Current is not { DesiredSceneIsHome: false } && SceneBattle.Instance.OrNull() is null;
+        bool isAtHome = HomeWindow.Current is not { DesiredSceneIsHome: false } && SceneBattle.Instance.OrNull() is null;
+        if (!isAtHome && mTold.OrNull() is { } news) Leave(news);
+        bool canTell = isAtHome && mNews.Count + mMissions.Count > 0;
         if (mItems.Count + mQueue.Count == 0 && !canTell) return; // what waits for home costs nothing elsewhere
         bool isReading = IsReading;
         ListParent.Get<CanvasGroup>()?.Alpha = isReading ? 0 : 1;
@@ -102,7 +104,8 @@ public partial class NotifyList : Component
 
     /// <summary>Whoever reads a window, listens to the guide, fights or hears a story, or waits for the next room, gets the news afterwards, and what had just come then comes back.</summary>
     private static bool IsReading => GameUtility.IsScreenFading || CriticalSection.GetActive().HasFlag(CriticalSections.SceneChange) ||
-        HomeWindow.IsWindowOpen || HomeWindow.Current is { IsReadyInTown: false } || UlmyHighlightObject.Instance() is not null || EventScript.Canvas is not null || SceneBattle.Instance.OrNull() is not null;
+        HomeWindow.IsWindowOpen || HomeWindow.Current is { IsReadyInTown: false } || HomeWindow.Current is { DesiredSceneIsHome: true } && CanvasStack.TopShown is not null ||
+        UlmyHighlightObject.Instance() is not null || EventScript.Canvas is not null || SceneBattle.Instance.OrNull() is not null;
 
     private IEnumerator Rehearse()
     {

@@ -1,6 +1,7 @@
 namespace VIDA;
 
-// Whoever acts or is hit has to be seen: ground and things that hide most of them open up.
+// Whoever acts or is hit has to be seen: ground and things that hide most of them open up. People thin out as a whole, and only if they hide somebody who is hit
+// altogether: a hole in them would smear their faces.
 public partial class SceneBattle
 {
     /// <summary>As many as the map's shader knows.</summary>
@@ -8,6 +9,9 @@ public partial class SceneBattle
 
     /// <summary>How far an opening reaches beyond head and feet.</summary>
     private const float Margin = 0.35f;
+
+    /// <summary>What is left of somebody who hides a victim.</summary>
+    private const float ThinnedOut = 0.5f;
 
     private readonly Dictionary<TacticsUnitController, float> mOpenings = [];
 
@@ -22,6 +26,7 @@ public partial class SceneBattle
             float share = mOpenings.GetValueOrDefault(figure);
             float goal = MustBeSeen(figure) && IsHidden(figure, cam, isOpen: share > 0) ? 1 : 0;
             mOpenings[figure] = share + Math.Clamp(goal - share, -Clock.Delta * 4, Clock.Delta * 4);
+            figure.mDensity += Math.Clamp((HidesAVictim(figure, cam) ? ThinnedOut : 1) - figure.mDensity, -Clock.Delta * 4, Clock.Delta * 4);
         }
         var places = mOpenings.Where(static opening => opening.Key && opening.Value > 0).Take(MostOpenings)
             .Select(static opening => new Vector4(opening.Key.CenterPosition, (opening.Key.Height / 2 + Margin) * opening.Value));
@@ -31,6 +36,11 @@ public partial class SceneBattle
     // In a close-up nothing stands before anybody.
     private bool MustBeSeen(TacticsUnitController figure) => !IsInCloseUp && figure.IsVisible &&
         (mIsSkillOnMap && mUnitsInBattle.Contains(figure) || mBattle is { } battle && battle.CurrentUnit == figure.Unit && battle.GetQuestResult() == BattleCore.QuestResult.Pending);
+
+    /// <summary>Whether somebody who is hit stands right behind a figure that isn't, from head to waist.</summary>
+    private bool HidesAVictim(TacticsUnitController figure, Camera cam) => mIsSkillOnMap && !IsInCloseUp && mUnitsInBattle.IndexOf(figure) <= 0 &&
+        mUnitsInBattle.Skip(1).Any(victim => victim && victim != figure &&
+            Array.TrueForAll([WaistHeight, HeadHeight], height => MeetsAt(cam.Transform.Position, OnBody(victim, height), figure) < 1));
 
     /// <summary>Whether less than half of a figure is seen. What has opened closes again only once nearly all of it is.</summary>
     private static bool IsHidden(TacticsUnitController figure, Camera cam, bool isOpen)

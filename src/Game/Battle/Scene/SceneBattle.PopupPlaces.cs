@@ -145,17 +145,18 @@ public partial class SceneBattle
         return TacticsUnitController.Instances.Where(other => other != figure && other.Unit is { IsNormalSize: false }).Select(With).DefaultIfEmpty().Max();
 
         Overlaps With(TacticsUnitController large) =>
-            MeetsAt(eye, middle, large, Math.Max(large.Unit!.SizeX, large.Unit.SizeY) * 0.3f) is { } share ? share < 1 ? Overlaps.Behind : Overlaps.Before : Overlaps.None;
+            MeetsAt(eye, middle, large) is { } share ? share < 1 ? Overlaps.Behind : Overlaps.Before : Overlaps.None;
     }
 
     /// <summary>Whether somebody stands right before a figure, so that a number at its waist would be taken for theirs.</summary>
     private bool IsCovered(TacticsUnitController figure, Camera cam) => !IsInCloseUp &&
-        TacticsUnitController.Instances.Any(other => other != figure && MeetsAt(cam.Transform.Position, OnBody(figure), other, reach: 0.35f) < 1);
+        TacticsUnitController.Instances.Any(other => other != figure && MeetsAt(cam.Transform.Position, OnBody(figure), other) < 1);
 
     /// <summary>After which part of the way from an eye to a place the line passes through a figure: more than 1 is beyond the place.</summary>
-    private static float? MeetsAt(Vector3 eye, Vector3 place, TacticsUnitController figure, float reach)
+    private static float? MeetsAt(Vector3 eye, Vector3 place, TacticsUnitController figure)
     {
-        if (!figure.IsVisible || !figure.GameObject.ActiveInHierarchy || figure.Unit is not { IsDead: false }) return null;
+        if (!figure.IsVisible || !figure.GameObject.ActiveInHierarchy || figure.Unit is not { IsDead: false } unit) return null;
+        float reach = Math.Max(unit.SizeX, unit.SizeY) * 0.36f;
         var (way, feet) = ((place - eye) with { Y = 0 }, figure.Transform.Position);
         float share = Vector3.Dot(feet - eye, way) / way.LengthSquared();
         var passing = eye + (place - eye) * share;

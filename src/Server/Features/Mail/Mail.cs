@@ -33,22 +33,21 @@ internal static partial class Mail
         call.Post("FOUND", dated: true, new Json_Gift { iname = Tables.World.Master.Artifact[0].iname, num = 1 });
     }
 
-    [When(Moment.NewDay)]
+    [When(Moment.Midnight)]
     public static void ClearOut(Call call)
     {
         var mails = call.Player.Mails;
         // Nobody loses anything by staying away: on its last day, a parcel has a new date from the morning on.
         long midnight = TimeManager.FromDateTime(call.Date.Date.AddDays(1));
-        foreach (var mail in mails.All.Where(mail => mail is { read: <= 0, period: 1 } && EndOf(mail) < midnight).ToArray()) mails.Change(mail.mid)!.post_at = call.Now;
+        foreach (var mail in mails.All.Where(mail => mail is { read: <= 0, period: 1 } && mail.post_at + Fortnight < midnight).ToArray()) mails.Change(mail.mid)!.post_at = call.Now;
         var old = mails.All.Where(static mail => mail.read > 0).OrderByDescending(static mail => mail.read).Skip(KeptAfterReading);
         foreach (var mail in old.ToArray()) mails.Remove(mail.mid);
-        call.CountMail();
     }
 
     /// <summary>How many parcels call a player, without a date and with one; and how many of all these hold something that units learn from.</summary>
-    public static int[] Waiting(Call call, PlayerState player)
+    public static int[] Waiting(PlayerState player)
     {
-        Json_Mail[] parcels = [.. player.Mails.All.Where(mail => mail.read == 0 && !IsOverdue(call, mail))];
+        Json_Mail[] parcels = [.. player.Mails.All.Where(static mail => mail.read == 0)];
         return [parcels.Count(static mail => mail.period == 0), parcels.Count(static mail => mail.period == 1), parcels.Count(Teaches)];
     }
 
@@ -58,7 +57,7 @@ internal static partial class Mail
 
     [Answers("mail/check")]
     public static object Check(Call call) =>
-        new Json_MailCheck { mail_reward = call.Player.Mails.All.Any(mail => mail.read == 0 && !IsOverdue(call, mail)) ? 1 : 0 };
+        new Json_MailCheck { mail_reward = call.Player.Mails.All.Any(static mail => mail.read == 0) ? 1 : 0 };
 
     [Answers("mail/select")]
     public static object Offer(Call call) => Listed(call, Call.Need(Choices.Value.GetValueOrDefault(call.Text("iname")), EErrCode.NoMail));
@@ -103,14 +102,9 @@ internal static partial class Mail
 
     private static bool WantsChoice(Json_Gift gift) => gift.iname is { } thing && Choices.Value.ContainsKey(thing);
 
-    private static bool IsOverdue(Call call, Json_Mail mail) => mail is { read: <= 0, period: 1 } && call.Now > EndOf(mail);
-
-    private static long EndOf(Json_Mail mail) => mail.post_at + Fortnight;
-
     private static Json_Mail Collect(Call call, long id, string selected)
     {
         var mail = Call.Need(call.Player.Mails.Change(id), EErrCode.NoMail);
-        Call.Check(!IsOverdue(call, mail), EErrCode.NoMail);
         Call.Check(mail.read <= 0, EErrCode.MailReadable);
         mail.read = (int)call.Now;
         foreach (var gift in mail.gifts)
@@ -132,8 +126,8 @@ internal static partial class Mail
     private static Json_Mails Page(Call call, int page, int period, bool read)
     {
         if (page == FlowNode_ReqAllMail.Everything)
-            return new() { list = [.. call.Player.Mails.All.Where(mail => !IsOverdue(call, mail)).OrderBy(static mail => mail.mid)], concept_count = call.Player.Cards.Count };
-        Json_Mail[] all = [.. call.Player.Mails.All.Where(mail => read ? mail.read > 0 : mail.read <= 0 && mail.period == period && !IsOverdue(call, mail))
+            return new() { list = [.. call.Player.Mails.All.OrderBy(static mail => mail.mid)], concept_count = call.Player.Cards.Count };
+        Json_Mail[] all = [.. call.Player.Mails.All.Where(mail => read ? mail.read > 0 : mail.read <= 0 && mail.period == period)
             .OrderByDescending(static mail => Math.Max(mail.read, 0)).ThenBy(static mail => mail.mid)];
         int pages = (all.Length + PageSize - 1) / PageSize;
         page = Math.Clamp(page, 1, Math.Max(pages, 1));

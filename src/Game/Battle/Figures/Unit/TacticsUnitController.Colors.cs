@@ -14,6 +14,9 @@ public partial class TacticsUnitController
     /// <summary>Darkens the figure together with the scene.</summary>
     [NonSerialized] public Color ColorMod = Color.White;
 
+    /// <summary>How much of the figure is there: less while it hides somebody who is hit.</summary>
+    [NonSerialized] internal float mDensity = 1;
+
     public enum ColorBlendModes
     {
         None = 0,
@@ -86,11 +89,11 @@ public partial class TacticsUnitController
         else if (mEnableColorBlending) DisableColorBlending();
         mEnableColorBlending = blend.A > 0;
 
-        bool plain = ColorMod is { R: >= 1, G: >= 1, B: >= 1 };
+        bool plain = mDensity >= 1 && ColorMod is { R: >= 1, G: >= 1, B: >= 1 };
         foreach (var material in CharacterMaterials)
         {
             material.SetKeyword("USE_COLORMOD", !plain);
-            if (!plain) material.SetColor("_colorMod", ColorMod);
+            if (!plain) material.SetColor("_colorMod", ColorMod with { A = mDensity });
         }
     }
 
