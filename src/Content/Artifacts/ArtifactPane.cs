@@ -79,7 +79,7 @@ internal static partial class ArtifactPane
         Ui.Space(page);
         var bottom = Ui.Line(page, 0, Align.LowerLeft);
         window.KyokaListItem = Stack(Ui.Line(bottom, 2).Grow());
-        window.ExpMaxLvupBtn = Ui.Button(bottom, "Level up", kind, ButtonSize.Main).Size(width: 210);
+        window.ExpMaxLvupBtn = Ui.Button(bottom, "Level up", kind, ButtonSize.Main).Size(width: 230);
     }
 
     private static void Rarity(ArtifactWindow window, ColumnLayout page, ButtonKind kind)

@@ -63,8 +63,8 @@ internal static partial class Popups
     [Tree(Folder + "Words")]
     private static IEnumerable<(string Name, GameObject Tree)> Words() =>
     [
-        Word("MISS", Cool, 30, "miss", onBody: true), Word("AVOID", Cool, 30, "miss", onBody: true), Word("GUARD", Cool, 28, "block"), Word("ABSORB", Cool, 26), Word("RESIST", Cool, 26),
-        Word("CRITICAL", Skin.Yolk, 38, "critical"), Word("BACKSTAB", Skin.Yolk, 28), Word("WEAK", Peach, 30), Word("GUTS", Leaf, 30),
+        Word("MISS", Cool, 28, "miss", onBody: true), Word("AVOID", Cool, 28, "miss", onBody: true), Word("GUARD", Cool, 22, "block"), Word("ABSORB", Cool, 22), Word("RESIST", Cool, 22),
+        Word("CRITICAL", Skin.Yolk, 28, "critical"), Word("BACKSTAB", Skin.Yolk, 24), Word("WEAK", Peach, 24), Word("GUTS", Leaf, 24),
     ];
 
     /// <summary>One value of a unit that rose or fell.</summary>
@@ -72,7 +72,7 @@ internal static partial class Popups
     private static GameObject ParamChange()
     {
         var sign = Above("ParamChange", OverGauge).GameObject.Add<BuffEffectText>();
-        sign.Text = Letters<RichBitmapText>(sign, 24);
+        sign.Text = Letters<RichBitmapText>(sign, 21);
         return Rises(sign, 12);
     }
 
@@ -80,7 +80,7 @@ internal static partial class Popups
     private static GameObject ConditionChange()
     {
         var sign = Above("ConditionChange", OverGauge).GameObject.Add<CondEffectText>();
-        sign.Text = Letters<RichBitmapText>(sign, 26);
+        sign.Text = Letters<RichBitmapText>(sign, 21);
         return Rises(sign, 12);
     }
 

@@ -16,7 +16,7 @@ internal static partial class Doors
         new(20, "Bazaar", Sign.Flag) { Window = Shops.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, Picture = "ItemIcon/it_goldtooth", About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
         {
-            Room = Arena.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Unplayed = Badge.Arena, Picture = "Portraits/harken", About = "Beat a crew and take its place on the ladder.",
+            Room = Arena.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Unplayed = Badge.Arena, Picture = "Portraits/harken", About = "Beat a crew and take its place.",
             Dress = Arena.Stands.MarkPay<ArenaIcon>,
         },
         new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
@@ -140,7 +140,7 @@ internal static partial class Doors
         door.Dress?.Invoke(button);
         if (door.Waits is not []) Tells(button, door.Waits, atOnce: Edge.Contains(door));
         if (door.Grows != 0) Appears(Ui.Grows(button).Transform.Place(Align.UpperRight, 6, 6, 0, 30).GameObject, door.Grows);
-        if (door.Unplayed != 0) Appears(Ui.Tag(button, Align.LowerRight, -44, 10, "Not yet today").GameObject, door.Unplayed);
+        if (door.Unplayed != 0) Appears(Ui.Tag(button, Align.UpperRight, -12, -16, "Not yet today").GameObject, door.Unplayed);
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;
         var gate = button.GameObject.Add<TownquestLock>();

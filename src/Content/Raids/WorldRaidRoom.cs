@@ -17,7 +17,7 @@ internal static class WorldRaidRoom
     /// <summary>The door says how long the week still lasts, and that a new one has begun.</summary>
     public static void MarkDoor(VIDA_Button door)
     {
-        var foot = Ui.Line(door, 0, Align.MiddleRight).Place(Align.LowerRight, -12, 12, 60, 30);
+        var foot = Ui.Line(door, 0, Align.MiddleRight).Place(Align.LowerRight, -12, 6, 120, 22); // below what the door says of the room
         door.GameObject.Add<WorldRaidHomeButton>().TextObj = Ui.Word(foot, "", TextLook.Small);
         var news = Ui.New(door).Hidden();
         var check = door.Node<FlowNode_OnEnable>().Link("Enable - Output", door.Node<FlowNode_CheckHomeWorldRaid>());

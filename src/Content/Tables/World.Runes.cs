@@ -37,7 +37,7 @@ public sealed partial class World
         for (int place = 1; place <= RunePlaces; place++)
         {
             string id = $"{Id(set["name"])}_{place}";
-            Item("IT_RUNE_" + id, $"{set["name"]} Stone {place}", $"For place {Numerals[place - 1]}. {set["about"]}", EItemType.Rune, EItemTabType.Other, set.Int("rarity"));
+            Item("IT_RUNE_" + id, $"{set["name"]} {Numerals[place - 1]}", $"For place {Numerals[place - 1]}. {set["about"]}", EItemType.Rune, EItemTabType.Other, set.Int("rarity"));
             yield return new JSON_RuneParam
             {
                 iname = "RN_" + id,

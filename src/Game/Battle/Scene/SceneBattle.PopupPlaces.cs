@@ -24,13 +24,16 @@ public partial class SceneBattle
     private const float AboveGauge = 60;
 
     /// <summary>Where signs lie on a figure, as parts of the way up to its gauge: on the head only if somebody hides the rest.</summary>
-    private const float WaistHeight = 0.25f, HeadHeight = 0.7f;
+    private const float WaistHeight = 0.25f, HeadHeight = 0.65f;
 
     /// <summary>From this distance on, figures are smaller than what is told of them.</summary>
     private const float FarAway = 22;
 
-    /// <summary>Up to this distance numbers keep their size. Further away they shrink with the figures, as long as one can read them.</summary>
-    private const float NearEnough = 14, SmallestNumber = 0.7f;
+    /// <summary>Up to this distance signs keep their size. Further away they shrink with the figures, as long as one can read them.</summary>
+    private const float NearEnough = 14, SmallestSign = 0.7f;
+
+    /// <summary>How large they are at most if a blow concerns more than two others: each has less room on its own figure.</summary>
+    private const float InACrowd = 0.75f;
 
     /// <summary>What a gauge takes of the way up. Without one all comes so much closer to the head, or it would lie on whoever stands behind.</summary>
     private const float GaugeHeight = 30;
@@ -59,13 +62,20 @@ public partial class SceneBattle
             // The camera may be so near that the gauge is outside.
             if (figure is not null && !data.IsOnFigure && cam.ToViewport(figure.CenterPosition).Y < 1) place.Y = Math.Min(place.Y, size.Y - BelowPlatesAbove);
             if (isScreenMirroring) place.X = size.X - place.X;
+            if (figure is not null) Resize(popup, Math.Clamp(NearEnough / place.Z, SmallestSign, mUnitsInBattle.Count > 3 ? InACrowd : 1));
             if (mPopupPositionCache.TryGetValue(rect, out var last) && last == place) continue;
             mPopupPositionCache[rect] = place;
             rect.AnchorMin = rect.AnchorMax = default;
             rect.AnchoredPosition = new(place.X, place.Y);
-            popup.Get<DamagePopup>()?.Size = Math.Clamp(NearEnough / place.Z, SmallestNumber, 1);
         }
         KeepApart(cam);
+    }
+
+    // Words zoom in by themselves, so only their letters are resized.
+    private static void Resize(GameObject popup, float size)
+    {
+        if (popup.Get<DamagePopup>() is { } number) number.Size = size;
+        else foreach (var line in popup.AllInChildren<Label>(true)) line.Transform.LocalScale = new(size);
     }
 
     /// <summary>All that is told of whoever stands further back makes way.</summary>
@@ -94,7 +104,7 @@ public partial class SceneBattle
             var room = new Vector2(number.Width + NumberGap, NumberHeight * number.Size);
             return new(place.X - room.X / 2, place.Y - room.Y / 2, room.X, room.Y);
         }
-        float width = popup.AllInChildren<Label>(true).Select(static line => line.PreferredWidth).DefaultIfEmpty().Max();
+        float width = popup.AllInChildren<Label>(true).Select(static line => line.PreferredWidth * line.Transform.LocalScale.X).DefaultIfEmpty().Max();
         float height = popup.Get<DelayStart>() ? popup.Transform.ChildCount * LineHeight : LineHeight;
         return new(place.X - width / 2, place.Y + WordsRise + LineHeight / 2 - height, width, height);
     }
@@ -142,7 +152,7 @@ public partial class SceneBattle
     private static Overlaps Overlap(TacticsUnitController figure, Camera cam)
     {
         var (eye, middle) = (cam.Transform.Position, figure.CenterPosition);
-        return TacticsUnitController.Instances.Where(other => other != figure && other.Unit is { IsNormalSize: false }).Select(With).DefaultIfEmpty().Max();
+        return TacticsUnitController.Instances.Where(other => other != figure && other is { Unit.IsNormalSize: false, mDensity: >= 1 }).Select(With).DefaultIfEmpty().Max();
 
         Overlaps With(TacticsUnitController large) =>
             MeetsAt(eye, middle, large) is { } share ? share < 1 ? Overlaps.Behind : Overlaps.Before : Overlaps.None;

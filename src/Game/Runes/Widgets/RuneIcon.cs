@@ -37,7 +37,7 @@ public class RuneIcon : Component, ILookedAt
         GameUtility.SetGameObjectActive(mGvGUsedItem, rune.IsUsedInGvG);
         GameUtility.SetGameObjectActive(mSelectObject, entry.is_selected);
         GameUtility.SetGameObjectActive(mCheckIcon, entry.is_check);
-        RefreshBaseStatusCount(rune);
+        RefreshBaseStatusCount(rune, item.name);
         this.Get<RuneListItemBadge>()?.UpdateValue();
     }
 
@@ -47,12 +47,12 @@ public class RuneIcon : Component, ILookedAt
         if (owner != null && mOwnerIcon) mOwnerIcon!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitIconSmall(owner.UnitParam, null));
     }
 
-    /// <summary>The value by which the list is sorted; for a rune without it, its set and place.</summary>
-    private void RefreshBaseStatusCount(RuneData rune)
+    /// <summary>The value by which the list is sorted; for a rune without it, its name.</summary>
+    private void RefreshBaseStatusCount(RuneData rune, string name)
     {
         if (!mStatusCount) return;
-        string value = rune.DisplayRuneBaseParam(), place = LocalizedText.Get($"sys.RUNE_SLOT_TEXT_{rune.Slot + 1}");
-        mStatusCount!.Text = value == LocalizedText.Get("sys.RUNE_STATUS_NONE") ? $"{rune.RuneParam?.RuneSetEff?.name} {place}" : value;
+        string value = rune.DisplayRuneBaseParam();
+        mStatusCount!.Text = value == LocalizedText.Get("sys.RUNE_STATUS_NONE") ? name : value;
     }
 }
 
