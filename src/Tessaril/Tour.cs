@@ -89,7 +89,6 @@ internal sealed partial class Tour(GameWindow window, string folder)
         visitor.Reach("Welcome!");
         Stop("first-summon");
         visitor.Tap("Welcome!");
-        visitor.Tap("OK");
     }
 
     private void Home()

@@ -31,7 +31,7 @@ internal static partial class Hud
         ring.Radius = 150;
         ring.Fraction = 0;
         commands.AttackButton = Blow(Strike("Attack", Sign.Sword, "Attack")).GameObject;
-        commands.RenkeiButton = Strike("AttackTogether", Sign.Party, "Together").GameObject;
+        commands.RenkeiButton = Strike("AttackTogether", Sign.Party, "Attack").GameObject;
         commands.EndButton = Tile(ring, "EndTurn", Sign.Flag, "End turn").InRing().LockedBy(eMaskBattleUI.CMD_END).GameObject;
         commands.MapButton = Tile(ring, "LookRound", Sign.Eye, "Look", ButtonKind.Plain).InRing().LockedBy(eMaskBattleUI.MAP).GameObject;
         commands.ItemButton = Tile(ring, "Items", Sign.Bag, "Items").InRing().GameObject;

@@ -46,8 +46,7 @@ internal static class BoardRoom
         board.Pins().Link(EventBoard.PIN_CLOSE_BOARD, root.To(null));
         root.Event("BOARD_ALL").Link(board.Pins(), EventBoard.PIN_COLLECT_ALL);
         var claim = board.Pins().Link(EventBoard.PIN_CLAIM, MissionRoom.ClaimNode(board, board.Pins(), EventBoard.PIN_COLLECTED));
-        // What these bring within reach follows by itself.
-        claim.Link("Success", root.Popup(Things.Window), "Create").Link("Destroyed", board.Pins(), EventBoard.PIN_COLLECT_ALL);
+        claim.Link("Success", board.Pins(), EventBoard.PIN_PAID).Link(EventBoard.PIN_TELL, root.Popup(Things.Window), "Create");
         foreach (var (type, sheet) in Sheets)
         {
             var make = root.Node<FlowNode_BoardSheet>(n => (n.Board, n.Template) = (board, Ref.To<GameObject>("UI/Board" + sheet.Method.Name)));

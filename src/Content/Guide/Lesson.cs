@@ -32,7 +32,7 @@ internal sealed class Lesson
     /// <summary>A line of the table "guide", about a part of the same screen or one that has that id. A tap goes on.</summary>
     public Lesson Say(string line, Anchors place, Component? at = null, string id = "") => Then(Line(line, place, at, id, true), HIGHLIGHT, NEXT);
 
-    /// <summary>The last words, which invite to a click. That goes on and does its work at once, but any other goes on, too.</summary>
+    /// <summary>The last words, which invite to a click. That goes on and does its work at once, but any other goes on, too. Without a target, all clicks do their work.</summary>
     public Lesson Invite(string line, Anchors place, Component? at = null, string id = "") => Then(Line(line, place, at, id, true, letsThrough: true), HIGHLIGHT, NEXT);
 
     /// <summary>Waits until the player walks to that cell of the battlefield, or anywhere else with the keys.</summary>

@@ -29,7 +29,7 @@ internal static partial class Lessons
         new Lesson(second, "Triggered").Then(Controls(skills), "Enable", "Output").Say("YARD_SKILLS", BottomLeft).Leave().Leads(third, "Activate");
         new Lesson(third, "Triggered").Then(Controls(rest), "Enable", "Output").Say("YARD_VIEW", BottomLeft, id: "BATTLE_CAMERA")
             .SayOfPace(graph, "YARD_PACE", "BATTLE_STATUS").Leave();
-        new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered").Say("FACING", BottomLeft).Leave();
+        new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered").Invite("FACING", BottomLeft).Leave();
 
         var alone = graph.Hearing(Layers.SentAway);
         alone.Link(graph.When(TriggerTypes.SkipBattleExplain), "ForceExec");

@@ -84,7 +84,7 @@ internal static partial class Lessons
         var alone = graph.Hearing(Layers.SentAway);
         alone.Link(graph.AutoPlay(), "Enable");
         alone.Link(graph.Raising(ToldOfPace));
-        new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered", Topic.Facing).Say("FACING", BottomLeft).End();
+        new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered", Topic.Facing).Invite("FACING", BottomLeft).End();
         new Lesson(graph.When(TriggerTypes.HotTargetsChange), "Triggered", Topic.Strike)
             .Mask(eComponentId.TAP_NORMAL_ATTACK, Layers.InReach).Noted().Mask(eComponentId.EXEC_NORMAL_ATTACK, Layers.Forecast);
         // Without a mask for the foe, nobody hears that one is in reach.

@@ -86,7 +86,7 @@ internal static class Opening
         again.Link(count, "OnRedrawGacha");
         again.Link(pins, TutorialGacha.IN_REDRAW).Link(TutorialGacha.OUT_REDRAW, pins, TutorialGacha.IN_CANCEL).Link(TutorialGacha.OUT_CANCEL, exec, Exec.PIN_IN_DRAW);
 
-        top.Hearing(KilnResults.Wanted).Link(top.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_FIRST_KEEP"), "Open").Link("Yes", exec, Exec.PIN_IN_KEEP);
+        top.Hearing(KilnResults.Wanted).Link(exec, Exec.PIN_IN_KEEP);
         exec.Link(Exec.PIN_OUT_KEPT, count, "OnGachaAccepted");
         exec.Link(Exec.PIN_OUT_KEPT, leave);
         exec.Link(Exec.PIN_OUT_FAILED, top.Message("sys.KILN_COLD")).Link("Done", leave);

@@ -123,7 +123,7 @@ internal static class Mailbox
         may.Link(FlowNode_CheckHasPermission.OUTPUT_APPROVED, place).Link(["Success", "Failed"], gift);
         may.Link(FlowNode_CheckHasPermission.OUTPUT_REJECTED, ask).Link(FlowNode_RequestPermission.OUTPUT_APPROVED, place);
         ask.Link([FlowNode_RequestPermission.OUTPUT_REJECTED, FlowNode_RequestPermission.OUTPUT_REJECTED_HIDE_DIALOG], gift); // whoever won't say where they live has a street all the same
-        gift.Link(FlowNode_GpsGift.Received, window.Message("sys.MAILBOX_STREET_CAME")).Link("Done", window.Pins(), PIN_ID_INITIALIZE);
+        gift.Link(FlowNode_GpsGift.Received, window.Pins(), PIN_ID_DATED_CAME);
         gift.Link(FlowNode_GpsGift.ReceivedBefore, window.Message("sys.MAILBOX_STREET_HAD"));
         gift.Link(FlowNode_GpsGift.NotReceived, window.Message("sys.MAILBOX_STREET_NONE"));
     }

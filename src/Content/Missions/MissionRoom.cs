@@ -90,8 +90,7 @@ internal static partial class MissionRoom
         Paid(TrophyWindow.PIN_ALL_CHECK, otherwise: TrophyWindow.PIN_GETALL_BUT_STAMINA).Link("Success", treasures);
         pins.Link(TrophyWindow.PIN_TREASURES, treasures);
         treasures.Link("Success", window.Node<FlowNode_TrophyUpdateProgress>(), "Input").Link(Refresh(window), "Update"); // others may have waited for what is paid
-        // Today's missions stand behind yesterday's, and others behind those that were just paid: they follow by themselves.
-        treasures.Link("Success", window.Popup(Things.Window), "Create").Link("Destroyed", pins, TrophyWindow.PIN_GETALL_BUT_STAMINA);
+        treasures.Link("Success", pins, TrophyWindow.PIN_PAID).Link(TrophyWindow.PIN_TELL, received, "Create");
         treasures.Link(treasures.OnBackPinIndex, StarsAnew(window));
         var grown = pins.Link(TrophyWindow.PIN_BUNDLE_UPDATE, window.Node<FlowNode_ReqUpdateBundle>());
         grown.Link("Success", received, "Create");

@@ -23,7 +23,7 @@ public partial class GameSettings
         public Color CriticalDigits = new Color32(255, 197, 61);
         public Color WalkableArea = new Color32(134, 173, 255, 199);
         public Color StartGrid = new Color32(255, 218, 122, 199);
-        public Color AttackArea = new Color32(255, 84, 54, 110);
+        public Color AttackArea = new Color32(255, 70, 110, 165);
         public Color AttackArea2 = new Color32(255, 84, 54, 235);
         public Color ChargeAreaGrn = new Color32(42, 154, 116, 150);
         public Color ChargeAreaRed = new Color32(226, 85, 58, 150);

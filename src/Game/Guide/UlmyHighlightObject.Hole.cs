@@ -16,7 +16,7 @@ public partial class UlmyHighlightObject
 
     private float Scale => canvas.ScaleFactor == 0 ? 1 : canvas.ScaleFactor;
 
-    /// <summary>No hole, and nothing can be touched.</summary>
+    /// <summary>No darkness and no hole: nothing can be touched, or everything.</summary>
     public void HideHighlight()
     {
         isHighlighted = false;
@@ -27,7 +27,7 @@ public partial class UlmyHighlightObject
         Cut(shadowBottom, new(0, size.Y), default);
         ShowShadows(false);
         highlightArrow!.GameObject.SetActive(false);
-        blockAll!.SetActive(true);
+        blockAll!.SetActive(!LetsThrough);
     }
 
     private static void Cut(RectTransform? panel, Vector2 min, Vector2 max) => (panel!.OffsetMin, panel.OffsetMax) = (min, max);

@@ -30,7 +30,7 @@ public partial class UlmyHighlightObject : Screen
     /// <summary>A cell of the battlefield. Those in its first row or column count as none.</summary>
     [NonSerialized] public IntVector2 highlightedGrid;
 
-    /// <summary>A click on the object reaches it, and also goes on. Only where the words can be tapped away.</summary>
+    /// <summary>A click on the object, or on anything if there is none, does its work and also goes on. Only where the words can be tapped away.</summary>
     [NonSerialized] public bool LetsThrough;
 
     private Canvas canvas = null!;
@@ -119,23 +119,26 @@ public partial class UlmyHighlightObject : Screen
         if (!dialogBubble!.Finished && buttonDown && Clock.UnscaledNow - holdDownTime > HoldToSkip) dialogBubble.Skip();
         rayCaster.OrNull()?.Enabled = true;
         canvas.SortingOrder = SortingOrder;
+        if (LetsThrough) FollowClick();
         if (!isHighlighted) return;
         if (DialogBubbleAnchor != Anchors.None) dialogBubble.Anchor = DialogBubbleAnchor;
         if (highlightedObject) PointAt((RectTransform)highlightedObject!.Transform);
         else if (highlightedGrid is { x: not 0, y: not 0 }) PointAt(highlightedGrid);
         else HideHighlight();
-        if (LetsThrough && highlightedObject) FollowClick(highlightedObject!);
     }
 
-    // It may be a part of what takes the click.
-    private void FollowClick(GameObject target)
+    private void FollowClick()
     {
-        var whole = target.InParents<Selectable>()?.Transform ?? target.Transform;
-        if (DeviceInput.Down(0)) isObjectPressed = EventSystem.Current?.TopAt(DeviceInput.Position)?.Transform.IsChildOf(whole) == true;
+        if (DeviceInput.Down(0)) isObjectPressed = IsMeant(EventSystem.Current?.TopAt(DeviceInput.Position));
         if (!DeviceInput.Up(0) || !isObjectPressed) return;
         isObjectPressed = false;
         OnClick();
     }
+
+    // The object may be a part of what takes the click. The guide's own buttons hear theirs.
+    private bool IsMeant(GameObject? pressed) => highlightedObject.OrNull() is { } target
+        ? pressed?.Transform.IsChildOf(target.InParents<Selectable>()?.Transform ?? target.Transform) == true
+        : pressed?.Transform.IsChildOf(Transform) != true;
 
     private IEnumerator Speak()
     {

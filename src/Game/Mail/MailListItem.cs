@@ -22,6 +22,7 @@ public class MailListItem : Component
         bool read = mail.IsReadMail();
         GameUtility.SetGameObjectActive(limit, !read && (mail.isMessage ? mail.expired_at != 0 : mail.IsPeriod));
         GameUtility.SetGameObjectActive(button, !read && !mail.isMessage);
+        GameUtility.SetText(button.OrNull()?.InChildren<Label>(inactive: true), LocalizedText.Get(mail.Contains(GiftTypes.SelectSummonTickets) ? "sys.KILN_CHOOSE" : "sys.MAILBOX_RECEIVE"));
         GameUtility.SetGameObjectActive(MessageOpenButton, mail.isMessage);
         GameUtility.SetGameObjectActive(MessageDeleteButton, false);
         GameUtility.SetGameObjectActive(Words, !mail.isMessage);

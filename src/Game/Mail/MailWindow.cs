@@ -17,6 +17,7 @@ namespace VIDA;
 [Pin(PIN_ID_NEXT_PAGE, "次の頁", PinTypes.Input, 13)]
 [Pin(PIN_ID_REFRESH, "再初期化", PinTypes.Input, 14)]
 [Pin(PIN_ID_OUTDATED, "Outdated", PinTypes.Input, 15)]
+[Pin(PIN_ID_DATED_CAME, "Something with a date has come", PinTypes.Input, 16)]
 [Pin(PIN_ID_READ, "一件開封", PinTypes.Input, 30)]
 [Pin(PIN_ID_READ_PAGE, "頁内開封", PinTypes.Input, 31)]
 [Pin(PIN_ID_DELETE, "Delete", PinTypes.Output, 32)]
@@ -38,7 +39,7 @@ public partial class MailWindow : Screen
     public const int PIN_ID_CURRENT_PAGE = 11, PIN_ID_PREV_PAGE = 12, PIN_ID_NEXT_PAGE = 13, PIN_ID_REFRESH = 14;
 
     /// <summary>The server has refused something, since the mails have changed elsewhere. The page is fetched anew.</summary>
-    public const int PIN_ID_OUTDATED = 15;
+    public const int PIN_ID_OUTDATED = 15, PIN_ID_DATED_CAME = 16;
 
     public const int PIN_ID_READ = 30, PIN_ID_READ_PAGE = 31, PIN_ID_DELETE = 32;
     public const int PIN_ID_INITIALIZED = 50, PIN_ID_INITIALIZED_EMPTY = 51, PIN_ID_SUCCESS = 52, PIN_ID_INITIALIZED_MESSAGES = 53;
@@ -70,6 +71,9 @@ public partial class MailWindow : Screen
                 Refresh();
                 StartTask(LateActivateOutputLinks(FirstTabPin()));
                 break;
+            case PIN_ID_DATED_CAME:
+                startTab = TabType.Period;
+                goto case PIN_ID_INITIALIZE;
             case PIN_ID_TAB_NOT_PERIOD: TabChange(TabType.NotPeriod); break;
             case PIN_ID_TAB_PERIOD: TabChange(TabType.Period); break;
             case PIN_ID_TAB_READ: TabChange(TabType.Read); break;

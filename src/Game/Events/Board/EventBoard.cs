@@ -7,12 +7,15 @@ namespace VIDA;
 [Pin(PIN_REFRESH, "Open", PinTypes.Input, 0)]
 [Pin(PIN_COLLECT_ALL, "Collect all", PinTypes.Input, 1)]
 [Pin(PIN_COLLECTED, "Collected", PinTypes.Input, 2)]
+[Pin(PIN_PAID, "Paid", PinTypes.Input, 3)]
 [Pin(PIN_CREATE_DETAIL, "Create Detail", PinTypes.Output, 100)]
 [Pin(PIN_CLOSE_BOARD, "Close Board", PinTypes.Output, 101)]
 [Pin(PIN_CLAIM, "Claim", PinTypes.Output, 102)]
+[Pin(PIN_TELL, "Tell", PinTypes.Output, 103)]
 public class EventBoard : Screen
 {
-    public const int PIN_REFRESH = 0, PIN_COLLECT_ALL = 1, PIN_COLLECTED = 2, PIN_CREATE_DETAIL = 100, PIN_CLOSE_BOARD = 101, PIN_CLAIM = 102;
+    public const int PIN_REFRESH = 0, PIN_COLLECT_ALL = 1, PIN_COLLECTED = 2, PIN_PAID = 3;
+    public const int PIN_CREATE_DETAIL = 100, PIN_CLOSE_BOARD = 101, PIN_CLAIM = 102, PIN_TELL = 103;
 
     /// <summary>The pictures of tabs that come with the game.</summary>
     public const string SPRITES_PATH = "EventBoard/EventBoard_SideTabs";
@@ -20,6 +23,7 @@ public class EventBoard : Screen
     public GameObject? CategoryButtonTemplate;
     public Transform? DetailRoot;
     public Button? CollectAll;
+    private readonly MissionHarvest mHarvest = new();
     private EventBoardParam[] mCategories = [];
     private int mCurrentCategoryIndex;
     private float mNextLook;
@@ -35,6 +39,8 @@ public class EventBoard : Screen
     /// <summary>What the board would pay now, on whichever sheet and day it stands.</summary>
     internal static IEnumerable<TrophyState> Due => GetOpenCategories().SelectMany(DueOf);
 
+    private static List<TrophyParam> Claimable => [.. Due.Select(static state => state.Param!)];
+
     internal static IEnumerable<TrophyState> DueOf(EventBoardParam board) => (GameManager.Instance.GetEventBoardTrophies(board) ?? [])
         .Select(static trophy => GameManager.Instance.Player.TrophyData.GetTrophyCounter(trophy, true))
         .Where(static state => state is { IsClaimable: true, Param.IsOutdated: false });
@@ -43,7 +49,12 @@ public class EventBoard : Screen
     {
         if (pinID == PIN_REFRESH) StartTask(Open());
         else if (pinID == PIN_COLLECTED) this.InChildren<EventMissionWindow>()?.Refresh();
-        else if (MissionChoice.Select([.. Due.Select(static state => state.Param!)])) Fire(PIN_CLAIM);
+        else if (pinID == PIN_PAID) Fire(mHarvest.GoesOn(Claimable) ? PIN_CLAIM : PIN_TELL);
+        else if (MissionChoice.Select(Claimable))
+        {
+            mHarvest.Begin();
+            Fire(PIN_CLAIM);
+        }
     }
 
     /// <summary>An event that ends meanwhile goes, and only its own sheet with it.</summary>

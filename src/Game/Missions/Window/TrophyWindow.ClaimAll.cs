@@ -21,7 +21,7 @@ public partial class TrophyWindow
     /// <param name="withStamina">Not when the player has just read that there is no room for it.</param>
     public void GetAllTrophies(bool withStamina = true)
     {
-        if (MissionChoice.Select(SetRequestTrophies(AllOffered).FindAll(trophy => withStamina || trophy.Stamina < 1)))
+        if (MissionChoice.Select(Collectable(withStamina)))
         {
             ActivateOutputLinks(PIN_ALL_CHECK);
         }
@@ -32,6 +32,8 @@ public partial class TrophyWindow
             ActivateOutputLinks(PIN_TREASURES);
         }
     }
+
+    private List<TrophyParam> Collectable(bool withStamina) => SetRequestTrophies(AllOffered).FindAll(trophy => withStamina || trophy.Stamina < 1);
 
     public void GetAllTrophiesGuild() => GetAllTrophies(TrophyGuildDailyData);
 

@@ -8,6 +8,7 @@ namespace VIDA;
 [Pin(PIN_TURNED, "Turned to the records", PinTypes.Input, 4)]
 [Pin(PIN_GETALL, "報酬を一括受け取り", PinTypes.Input, 10)]
 [Pin(PIN_GETALL_BUT_STAMINA, "All but stamina", PinTypes.Input, 12)]
+[Pin(PIN_PAID, "Paid", PinTypes.Input, 13)]
 [Pin(PIN_GETALL_GUILD, "報酬を一括受け取り(ポート)", PinTypes.Input, 11)]
 [Pin(PIN_DAILY, "デイリー", PinTypes.Output, 1000)]
 [Pin(PIN_RECORD, "レコード", PinTypes.Output, 1001)]
@@ -15,11 +16,12 @@ namespace VIDA;
 [Pin(PIN_REWARD_CHECK, "報酬を受け取り", PinTypes.Output, 2000)]
 [Pin(PIN_ALL_CHECK, "All Missions", PinTypes.Output, PIN_ALL_CHECK)]
 [Pin(PIN_TREASURES, "Treasures", PinTypes.Output, PIN_TREASURES)]
+[Pin(PIN_TELL, "Tell", PinTypes.Output, PIN_TELL)]
 [Pin(PIN_BUNDLE_UPDATE, "Ulmy: Bundle Update", PinTypes.Output, 9050)]
 public partial class TrophyWindow : Screen
 {
-    public const int PIN_INIT = 0, PIN_REFRESH = 1, PIN_INIT_GUILD_DAILY = 2, PIN_REFRESH_GUILD = 3, PIN_TURNED = 4, PIN_GETALL = 10, PIN_GETALL_GUILD = 11, PIN_GETALL_BUT_STAMINA = 12;
-    public const int PIN_DAILY = 1000, PIN_RECORD = 1001, PIN_GUILD_DAILY = 1002, PIN_REWARD_CHECK = 2000, PIN_ALL_CHECK = 9051, PIN_TREASURES = 9052;
+    public const int PIN_INIT = 0, PIN_REFRESH = 1, PIN_INIT_GUILD_DAILY = 2, PIN_REFRESH_GUILD = 3, PIN_TURNED = 4, PIN_GETALL = 10, PIN_GETALL_GUILD = 11, PIN_GETALL_BUT_STAMINA = 12, PIN_PAID = 13;
+    public const int PIN_DAILY = 1000, PIN_RECORD = 1001, PIN_GUILD_DAILY = 1002, PIN_REWARD_CHECK = 2000, PIN_ALL_CHECK = 9051, PIN_TREASURES = 9052, PIN_TELL = 9053;
     public const int PIN_BUNDLE_UPDATE = 9050;
 
     public GameObject? daily_badge_obj, record_badge_obj;
@@ -32,6 +34,8 @@ public partial class TrophyWindow : Screen
     public Button? BtnDailyCollectiveReceipt, BtnTrophyCollectiveReceipt, GuildDailyCollectiveReceiptBtn;
     public TrophyList? GuildDailyTrophyList;
     public GameObject? GuildDailyObj;
+
+    private readonly MissionHarvest harvest = new();
 
     public enum TabIndex { Story, Event, Multi, Training, Campaign, Other, MAX }
 
@@ -52,7 +56,11 @@ public partial class TrophyWindow : Screen
                 GuildDailyTrophyList.OrNull()?.RefreshLight();
                 break;
             case PIN_TURNED: LeaveEmptyTab(); break;
-            case PIN_GETALL: GetAllTrophies(); break;
+            case PIN_GETALL:
+                harvest.Begin();
+                GetAllTrophies();
+                break;
+            case PIN_PAID: ActivateOutputLinks(harvest.GoesOn(Collectable(withStamina: false)) ? PIN_ALL_CHECK : PIN_TELL); break;
             case PIN_GETALL_BUT_STAMINA: GetAllTrophies(withStamina: false); break;
             case PIN_GETALL_GUILD: GetAllTrophiesGuild(); break;
         }

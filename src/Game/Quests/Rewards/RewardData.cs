@@ -109,6 +109,18 @@ public partial class RewardData
         else AddReward(GiftRecieveItemData.OfEmblem(gift.iname));
     }
 
+    /// <summary>Adds what missions and their treasures can bring.</summary>
+    public void Add(RewardData other)
+    {
+        Exp += other.Exp;
+        Gold += other.Gold;
+        Coin += other.Coin;
+        Stamina += other.Stamina;
+        Items.AddRange(other.Items.Where(item => !Raise(item.ItemID, item.Num)));
+        other.Artifacts.ForEach(artifact => AddRewardArtifacts(artifact.ArtifactParam, artifact.Num));
+        foreach (var gift in other.GiftRecieveItemDataDic.Values) AddReward(gift);
+    }
+
     private void Add(TrophyParam trophy, bool merge)
     {
         Exp += trophy.Exp;
@@ -126,7 +138,7 @@ public partial class RewardData
         foreach (var (iname, num) in trophy.ConceptCards) AddReward(Hub.MasterParam.GetConceptCardParam(iname), num);
     }
 
-    private bool Raise(string iname, int num)
+    private bool Raise(string? iname, int num)
     {
         var known = Items.Find(item => item.ItemID == iname);
         known?.SetNum(known.Num + num);
