@@ -47,10 +47,10 @@ internal static class Stands
         return window;
     }
 
-    public static VIDA_Button Way(Component line, string text, Sign sign, FlowNode to, int pin = 100)
+    public static VIDA_Button Way(Component line, string text, Sign sign, FlowNode to)
     {
         string name = $"{to.GameObject.Name}_{text}".ToUpperInvariant().Replace(' ', '_');
-        to.GameObject.Event(name).Link(to, pin);
+        to.GameObject.Event(name).Link(to, "Create");
         return Ui.Button(line, text, icon: sign).Grow().Click(name);
     }
 
