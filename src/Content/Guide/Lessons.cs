@@ -20,7 +20,7 @@ internal static partial class Lessons
 
     /// <summary>The third quest is hard on a crew without equipment.</summary>
     /// <param name="rested">Fires when everything else has been told at home.</param>
-    public static void AtHome(FlowNode pins, int rested, GameObject screen) =>
+    public static void AtHome(FlowNode pins, PinRef rested, GameObject screen) =>
         LeadToFirstUnit(new(pins.Link(rested, pins.Node<FlowNode_WhenFree>()), "Free", Topic.Growth), pins)
             .Ask("GROWTH", TopLeft, screen.Transform.Find("Units")!.GameObject.Get<Selectable>()!).End();
 
