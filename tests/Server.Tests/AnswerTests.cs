@@ -222,12 +222,11 @@ public class AnswerTests : ClientTest
     }
 
     [Fact]
-    public void Coins_items_and_missions_add_up()
+    public void Coins_and_items_add_up()
     {
         string answer = Ask("test/words");
 
         Assert.Contains("\"coin\":{\"free\":0,\"paid\":4,\"com\":0}", answer);
-        Assert.Contains("{\"iname\":\"TR_DAILY\",\"pts\":[0,3],\"ymd\":20260102,\"rewarded_at\":0}", answer);
         Assert.Contains("\"iname\":\"IT_HERB\",\"num\":2", answer);
     }
 

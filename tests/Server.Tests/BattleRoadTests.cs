@@ -33,7 +33,7 @@ public class BattleRoadTests : ClientTest
         Assert.Equal(Count(before, "IT_BREAD") + 1, Count(now, "IT_BREAD"));
         Assert.Equal(Count(before, "IT_LETTER"), Count(now, "IT_LETTER"));
 
-        Ask(Victory(Start("QE_ST_01_02"), 0));
+        Ask(Victory(Start("QE_ST_01_02")));
         Assert.Equal(2, Player().player.lv);
     }
 
@@ -47,7 +47,7 @@ public class BattleRoadTests : ClientTest
         Assert.Equal(energy, Player().player.stamina.pt);
         Assert.Equal(1, Assert.Single(Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests, static quest => quest.i == First).t);
 
-        Ask(Victory(Start(First), 0));
+        Ask(Victory(Start(First)));
         Assert.Contains("\"stat\":0", Ask(Request("QE_ST_01_02")));
     }
 
@@ -82,17 +82,17 @@ public class BattleRoadTests : ClientTest
     public void A_first_victory_can_bring_somebody_along()
     {
         Ask("test/story");
-        Ask(Victory(Start("QE_ST_04_01"), 0));
+        Ask(Victory(Start("QE_ST_04_01")));
         Assert.DoesNotContain(Player().units, static unit => unit.iname == "UN_V2_INGRIT");
-        Assert.Equal("UN_V2_INGRIT", Read<Json_BtlComEnd>(Ask(Victory(Start("QE_ST_04_02"), 0))).fclr_items[0].iname);
+        Assert.Equal("UN_V2_INGRIT", Read<Json_BtlComEnd>(Ask(Victory(Start("QE_ST_04_02")))).fclr_items[0].iname);
         Assert.Contains(Player().units, static unit => unit.iname == "UN_V2_INGRIT");
     }
 
     [Fact]
     public void A_first_victory_can_bring_a_card()
     {
-        foreach (string quest in new[] { First, "QE_ST_01_02", "QE_ST_01_03", "QE_EV_POST_1", "QE_EV_POST_2" }) Ask(Victory(Start(quest), 0));
-        Assert.Equal(["IT_MEMOIR", "CC_WIND_BELLS"], Read<Json_BtlComEnd>(Ask(Victory(Start("QE_EV_POST_3"), 0))).fclr_items.Select(static prize => prize.iname));
+        foreach (string quest in new[] { First, "QE_ST_01_02", "QE_ST_01_03", "QE_EV_POST_1", "QE_EV_POST_2" }) Ask(Victory(Start(quest)));
+        Assert.Equal(["IT_MEMOIR", "CC_WIND_BELLS"], Read<Json_BtlComEnd>(Ask(Victory(Start("QE_EV_POST_3")))).fclr_items.Select(static prize => prize.iname));
         var album = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).cards!;
         Assert.Contains(album, static card => card.iname == "CC_WIND_BELLS");
     }
@@ -113,8 +113,8 @@ public class BattleRoadTests : ClientTest
 
     private static ReqBtlComReq Request(string quest) => new(quest, null, null, null!, false, 0, false, 0, 0, -1, 0, null, false);
 
-    private static ReqBtlComEnd Victory(Json_Battle battle, int missions) =>
-        new(battle.btlid, 0, BtlResultTypes.Win, new int[battle.btlinfo!.drops!.Length], null, null, new int[missions], null, null, null, null!, BtlEndTypes.com);
+    private static ReqBtlComEnd Victory(Json_Battle battle) =>
+        new(battle.btlid, 0, BtlResultTypes.Win, new int[battle.btlinfo!.drops!.Length], null, null, [], null, null, null, null!, BtlEndTypes.com);
 
     private static int Count(Json_PlayerDataAll player, string item) => player.items.FirstOrDefault(i => i.iname == item)?.num ?? 0;
 

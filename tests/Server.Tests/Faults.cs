@@ -30,9 +30,6 @@ internal static class Faults
     {
         call.Player.Data.Change().coin = new Json_Coin { free = 5, paid = 6 };
         call.SpendCoin(7, EErrCode.GachaCostShort);
-        call.Count("TR_DAILY", 9, condition: 1, day: 20260101);
-        call.Count("TR_DAILY", 1, condition: 1, day: 20260102);
-        call.Count("TR_DAILY", 2, condition: 1, day: 20260102);
         call.GrantItem(Call.Draw(["IT_NEVER", "IT_HERB"], static item => item == "IT_HERB" ? 3 : 0), 2);
         return new Json_PlayerDataAll();
     }

@@ -8,7 +8,7 @@ internal static class Gauges
     private static readonly (string Name, uint Top, uint Bottom)[] Fills =
     [
         ("health", 0x6FDCA8, 0x27A077), ("half", 0xFFD86A, 0xF0A51E), ("low", 0xFF9A7C, 0xDF4A2E),
-        ("jewel", 0x9CC8FF, 0x3F7FE6), ("experience", 0xFFE08A, 0xFFB72A), ("loss", 0xFF836D, 0xFF836D),
+        ("jewel", 0x9CC8FF, 0x3F7FE6), ("experience", 0xFFE08A, 0xFFB72A),
         ("plain", 0xFFFFFF, 0xD3D8E6), // takes any colour
     ];
 

@@ -7,7 +7,7 @@ internal static class Marks
 {
     public static void Make(Output to)
     {
-        foreach (var (side, color) in new[] { ("player", 0x4F8DFFu), ("enemy", 0xE2553Au), ("neutral", 0x9AA6C4u) })
+        foreach (var (side, color) in new[] { ("player", 0x4F8DFFu), ("enemy", 0xE2553Au) })
         {
             to.Piece("team_" + side, 26, 26, default, 0, pen =>
             {

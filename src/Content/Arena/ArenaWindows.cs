@@ -153,7 +153,7 @@ internal static class ArenaWindows
     [Tree(PlayerPath)]
     private static GameObject Look()
     {
-        var window = Sheet<ArenaPlayerInfo>("ArenaPlayer", "A closer look", WindowSize.Medium);
+        var window = Sheet<ArenaPlayerInfo>("ArenaPlayer", "A closer look");
         var head = Ui.Line(window);
         Artifacts.GearParts.TitleOf(window).Shows(ParameterTypes.ARENAPLAYER_NAME);
         Ui.Space(head).Size(height: 1);
@@ -168,7 +168,7 @@ internal static class ArenaWindows
     [Tree(HistoryPath)]
     private static GameObject History()
     {
-        var window = Sheet<RectTransform>("ArenaHistory", "History", WindowSize.Medium);
+        var window = Sheet<RectTransform>("ArenaHistory", "History");
         var view = Ui.List<ArenaHistory>(window, out var list, gap: 8).Hidden();
         list.EmptyText = Ui.Text(window, "No battles yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         var row = Ui.Row<ListItemEvents>(view, 76);

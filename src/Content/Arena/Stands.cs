@@ -28,6 +28,16 @@ internal static class Stands
         return window;
     }
 
+    /// <summary>The same for one that code copies.</summary>
+    public static T Sheet<T>(string name, string title) where T : Component
+    {
+        var window = Ui.Window<T>(name, WindowSize.Medium).Plays(Motions.Dialog());
+        Ui.Header(window, title);
+        Ui.Button(window.Transform.Find("Frame")!, "", icon: Sign.X).Named("Close").Place(Align.UpperRight, 8, 18, 48, 46).GoesBack()
+            .Click(window.GameObject.Add<WindowCloser>().Close);
+        return window;
+    }
+
     /// <summary>A coin on the way to a contest, while its pay hasn't been looked at.</summary>
     public static void MarkPay<T>(VIDA_Button door) where T : ContestBadge
     {
@@ -37,20 +47,10 @@ internal static class Stands
         pins.Switches(ArenaIcon.PIN_OUT_ARENABADGEHIDE, coin, on: false);
     }
 
-    /// <summary>The same for one that code copies.</summary>
-    public static T Sheet<T>(string name, string title, WindowSize size) where T : Component
-    {
-        var window = Ui.Window<T>(name, size).Plays(Motions.Dialog());
-        Ui.Header(window, title);
-        Ui.Button(window.Transform.Find("Frame")!, "", icon: Sign.X).Named("Close").Place(Align.UpperRight, 8, 18, 48, 46).GoesBack()
-            .Click(window.GameObject.Add<WindowCloser>().Close);
-        return window;
-    }
-
-    public static VIDA_Button Way(Component line, string text, Sign sign, FlowNode to, int pin = 100)
+    public static VIDA_Button Way(Component line, string text, Sign sign, FlowNode to)
     {
         string name = $"{to.GameObject.Name}_{text}".ToUpperInvariant().Replace(' ', '_');
-        to.GameObject.Event(name).Link(to, pin);
+        to.GameObject.Event(name).Link(to, "Create");
         return Ui.Button(line, text, icon: sign).Grow().Click(name);
     }
 

@@ -148,7 +148,7 @@ internal static class ArtifactPopups
         var row = sets.m_SetListItemTemplate = panel.GameObject.Add<SkillAbilityDeriveListItem>().Hidden();
         row.TriggerTemplate = Tile(Ui.Line(panel, 8), 72).Hidden();
         (row.TriggerTemplate.InstanceType, row.TriggerTemplate.NotCreateGrayIcon) = (ArtifactIcon.InstanceTypes.SkillAbilityDeriveParam, []);
-        (row.m_AbilityDeriveListTemplate, row.m_SkillDeriveListTemplate) = (AbilityWindows.Abilities(panel, fades: true), AbilityWindows.Skills(panel, fades: true));
+        (row.m_AbilityDeriveListTemplate, row.m_SkillDeriveListTemplate) = (AbilityWindows.Abilities(panel), AbilityWindows.Skills(panel, fades: true));
         return sets.GameObject;
     }
 

@@ -6,7 +6,7 @@ namespace Content.Battle;
 internal static partial class Hud
 {
     /// <summary>For battles that fight themselves or count their actions: the counters, and the way straight to the result.</summary>
-    private static void Contest(GameObject top, FlowNode_BattleUI ui, InGameMenu menu)
+    private static void Contest(FlowNode_BattleUI ui, InGameMenu menu)
     {
         Counter<ArenaActionCount>(menu, ui.ArenaActionCountID = "BATTLE_ACTIONS", "Actions left", 0);
         Counter<RankingQuestActionCount>(menu, ui.RankingQuestActionCountID = "BATTLE_ACTIONS_RANKED", "Actions", 0);

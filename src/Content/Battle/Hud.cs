@@ -37,7 +37,7 @@ internal static partial class Hud
         Commands(top, ui);
         Choices(top, ui);
         Banners(top, ui);
-        Contest(top, ui, menu);
+        Contest(ui, menu);
         Rest(top, menu);
         Ending(top, ui);
         WithOthers(top, ui);

@@ -6,11 +6,11 @@ namespace Content.Friends;
 internal static class FrontDoor
 {
     /// <summary>Opens the game to friends.</summary>
-    public static VIDA_Button LetsFriendsIn(this Component screen, EngineObject parent, ButtonSize size = ButtonSize.Normal)
+    public static VIDA_Button LetsFriendsIn(this Component screen, EngineObject parent)
     {
         var question = screen.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.FRIENDS_LET_IN");
         question.Link("Yes", screen.Node<FlowNode_LetFriendsIn>());
-        return Ui.Button(parent, "Let friends in", ButtonKind.Cobalt, size, Sign.Link).Named("LetFriendsIn").Leads(question, "Open");
+        return Ui.Button(parent, "Let friends in", ButtonKind.Cobalt, icon: Sign.Link).Named("LetFriendsIn").Leads(question, "Open");
     }
 
     /// <summary>Once it is open: lays the line for friends on the clipboard again.</summary>

@@ -38,9 +38,9 @@ internal static class InnRoom
     }
 
     /// <summary>A face, and beside it the name, the level and when the player was last here.</summary>
-    public static void Who(Component row, float side = 66)
+    public static void Who(Component row)
     {
-        UnitParts.Face(row, side);
+        UnitParts.Face(row, 66);
         var words = Ui.Stack(row, 4);
         var name = Ui.Line(words, 6);
         Ui.Value(name, FRIEND_NAME, TextLook.Heading).Wrap = false;

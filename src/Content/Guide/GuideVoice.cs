@@ -11,7 +11,7 @@ internal static class GuideVoice
 
     /// <param name="rested">Fires when the player is at home and has been told everything.</param>
     /// <param name="leaves">Fires when the player goes.</param>
-    public static void PassesTheTime(FlowNode pins, int rested, int leaves)
+    public static void PassesTheTime(FlowNode pins, PinRef rested, PinRef leaves)
     {
         var voice = pins.Link(rested, pins.Node<FlowNode_NaviVoice>(), FlowNode_NaviVoice.IdleOn);
         pins.Link(leaves, voice, FlowNode_NaviVoice.IdleOff);

@@ -33,7 +33,7 @@ internal sealed class Lesson
     public Lesson Say(string line, Anchors place, Component? at = null, string id = "") => Then(Line(line, place, at, id, true), HIGHLIGHT, NEXT);
 
     /// <summary>The last words, which invite to a click. That goes on and does its work at once, but any other goes on, too. Without a target, all clicks do their work.</summary>
-    public Lesson Invite(string line, Anchors place, Component? at = null, string id = "") => Then(Line(line, place, at, id, true, letsThrough: true), HIGHLIGHT, NEXT);
+    public Lesson Invite(string line, Anchors place, string id = "") => Then(Line(line, place, null, id, true, letsThrough: true), HIGHLIGHT, NEXT);
 
     /// <summary>Waits until the player walks to that cell of the battlefield, or anywhere else with the keys.</summary>
     public Lesson AskToWalk(string line, Anchors place, int x, int y, FlowNode_TutorialTrigger walks) => Then(last.Node<FlowNode_HighlightGrid>(n =>

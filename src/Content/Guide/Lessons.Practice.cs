@@ -28,7 +28,7 @@ internal static partial class Lessons
         new Lesson(walks, "Triggered").Then(Controls(strike), "Enable", "Output").Say("YARD_STRIKE", BottomLeft).Leave().Leads(second, "Activate");
         new Lesson(second, "Triggered").Then(Controls(skills), "Enable", "Output").Say("YARD_SKILLS", BottomLeft).Leave().Leads(third, "Activate");
         new Lesson(third, "Triggered").Then(Controls(rest), "Enable", "Output").Say("YARD_VIEW", BottomLeft, id: "BATTLE_CAMERA")
-            .SayOfPace(graph, "YARD_PACE", "BATTLE_STATUS").Leave();
+            .SayOfPace(graph, "YARD_PACE").Leave();
         new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered").Invite("FACING", BottomLeft).Leave();
 
         var alone = graph.Hearing(Layers.SentAway);

@@ -20,7 +20,7 @@ internal static partial class Lessons
 
     /// <summary>The third quest is hard on a crew without equipment.</summary>
     /// <param name="rested">Fires when everything else has been told at home.</param>
-    public static void AtHome(FlowNode pins, int rested, GameObject screen) =>
+    public static void AtHome(FlowNode pins, PinRef rested, GameObject screen) =>
         LeadToFirstUnit(new(pins.Link(rested, pins.Node<FlowNode_WhenFree>()), "Free", Topic.Growth), pins)
             .Ask("GROWTH", TopLeft, screen.Transform.Find("Units")!.GameObject.Get<Selectable>()!).End();
 
@@ -79,7 +79,7 @@ internal static partial class Lessons
         var graph = new GameObject(FirstBattle);
         var walks = graph.When(TriggerTypes.UnitMoveStart, waits: true);
         new Lesson(graph.When(TriggerTypes.FinishCameraUnitFocus), "Triggered", Topic.Turn)
-            .Then(graph.AutoPlay(), "Disable", "Output").Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").SayOfPace(graph, "GOAL", "BATTLE_STATUS")
+            .Then(graph.AutoPlay(), "Disable", "Output").Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").SayOfPace(graph, "GOAL")
             .AskToWalk("WALK", TopLeft, 2, 3, walks).End();
         var alone = graph.Hearing(Layers.SentAway);
         alone.Link(graph.AutoPlay(), "Enable");
@@ -93,8 +93,8 @@ internal static partial class Lessons
     }
 
     /// <summary>Nobody is offered automatic play before hearing what it is.</summary>
-    private static Lesson SayOfPace(this Lesson lesson, GameObject graph, string line, string id) => lesson.Then(graph.AutoPlay(), "Enable", "Output")
-        .Then(graph.Raising(TellsOfPace), "Trigger", "Triggered").Say(line, BottomLeft, id: id).Then(graph.Raising(ToldOfPace), "Trigger", "Triggered");
+    private static Lesson SayOfPace(this Lesson lesson, GameObject graph, string line) => lesson.Then(graph.AutoPlay(), "Enable", "Output")
+        .Then(graph.Raising(TellsOfPace), "Trigger", "Triggered").Say(line, BottomLeft, id: "BATTLE_STATUS").Then(graph.Raising(ToldOfPace), "Trigger", "Triggered");
 
     private static FlowNode_TutorialToggleAutoBattle AutoPlay(this GameObject graph) => graph.Node<FlowNode_TutorialToggleAutoBattle>();
 

@@ -97,7 +97,7 @@ internal static partial class GuildRoom
         Ui.Value(words, GUILD_MEMBER_NAME, TextLook.Small).Wrap = false;
         yard.TagTemplate = tag.Hidden().GameObject;
         Plaque(lobby, screen);
-        Talk(lobby, screen);
+        Talk(screen);
 
         var doors = Ui.Line(screen, 7).Named("Doors").Place(Align.LowerLeft, 0, -10, 860, 104);
         var book = Window(Menu, "Left");
@@ -144,7 +144,7 @@ internal static partial class GuildRoom
     }
 
     /// <summary>What was said last. A touch opens all of the guild's talk.</summary>
-    private static void Talk(GuildLobby lobby, Component screen)
+    private static void Talk(Component screen)
     {
         var card = Ui.Panel(screen, Plate.Card, 14, 4).Named("Talk").Place(Align.UpperRight, 0, 0, 300, 216);
         var talk = card.GameObject.Add<GuildActivity>();

@@ -39,9 +39,9 @@ internal static class Home
         Guilds.WarRoom.PaysAtHome(news, window);
         pins.Link("FadeOut Start", toggle, "Disable");
         TakesUpLinks(menu, pins);
-        Guide.GuideVoice.PassesTheTime(pins, 17, 11);
+        Guide.GuideVoice.PassesTheTime(pins, "Home Popup Completed", "FadeOut Start");
         Guide.Opening.AtHome(pins);
-        Guide.Lessons.AtHome(pins, 17, screen);
+        Guide.Lessons.AtHome(pins, "Home Popup Completed", screen);
         return [menu, screen, talk, Hands.Make(), Content.Screens.Connection.PatientIndicator()];
     }
 

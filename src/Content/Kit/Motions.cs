@@ -44,8 +44,8 @@ public static class Motions
     public static MotionGraph Turning() => new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true);
 
     /// <summary>For what appears by itself and fades away once it is told to.</summary>
-    public static MotionGraph Passing(string leave = "done") => new MotionGraph()
-        .State("shown", new MotionClip().Fade(1, 1, 0)).State("gone", new MotionClip().Fade(1, 0, 0.35f)).Go("gone", leave, true, from: "shown");
+    public static MotionGraph Passing() => new MotionGraph()
+        .State("shown", new MotionClip().Fade(1, 1, 0)).State("gone", new MotionClip().Fade(1, 0, 0.35f)).Go("gone", "done", true, from: "shown");
 
     /// <summary>For what several flags change at once: each shows an object, or hides it.</summary>
     public static MotionGraph Flags(params (string Flag, string Path, bool Shows)[] parts)

@@ -178,10 +178,10 @@ public static class Suffixes
         return slot;
     }
 
-    /// <summary>One of several buttons of which the chosen one can't be pressed: it is bright instead of grey.</summary>
-    public static T BrightWhenOff<T>(this T button, string shape = "small") where T : Selectable
+    /// <summary>One of several small buttons of which the chosen one can't be pressed: it is bright instead of grey.</summary>
+    public static T BrightWhenOff<T>(this T button) where T : Selectable
     {
-        button.Sprites = button.Sprites with { Disabled = Skin.Piece(shape + "_yolk") };
+        button.Sprites = button.Sprites with { Disabled = Skin.Piece("small_yolk") };
         button.FaceOff = Color.White;
         return button;
     }

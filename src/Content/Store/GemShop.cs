@@ -9,7 +9,7 @@ namespace Content.Store;
 internal static class GemShop
 {
     /// <summary>Inputs of the node that says on which tab the shop opens.</summary>
-    public const int AtBundles = FlowNode_SetPurchaseType.PIN_BUNDLES, AtGems = FlowNode_SetPurchaseType.PIN_GEMS, AtDeals = FlowNode_SetPurchaseType.PIN_HOTDEAL;
+    public const int AtBundles = FlowNode_SetPurchaseType.PIN_BUNDLES, AtGems = FlowNode_SetPurchaseType.PIN_GEMS;
 
     private const string HoldsPath = "UI/Store/Holds", Grown = "STORE_GREW";
 

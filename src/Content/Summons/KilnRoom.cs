@@ -18,13 +18,13 @@ internal static partial class KilnRoom
         root.Greets(Greeting.Kiln);
         root.Get<Canvas>()!.SortingOrder = -1; // windows open over it
         root.Add<GachaManager>();
-        Halves(Ui.Clear(root, "Room"), "night");
+        Halves(Ui.Clear(root, "Room"));
         var screen = Kiln.Sheet("Kiln");
         screen.SetParent(root.Transform, false);
         var window = screen.GameObject.Add<GachaWindow>();
         (window.RootObject, window.IsUseBGTables) = (screen, false);
         window.BGRoot = Ui.Clear(screen, "Backgrounds").Click("KILN_ROOM");
-        (window.BG02, window.BG01) = (Halves(Ui.Clear(window.BGRoot, "Second"), "night"), Halves(Ui.Clear(window.BGRoot, "First"), "night"));
+        (window.BG02, window.BG01) = (Halves(Ui.Clear(window.BGRoot, "Second")), Halves(Ui.Clear(window.BGRoot, "First")));
         Offers(window);
         Tickets(window);
         Tabs(window);
@@ -36,17 +36,17 @@ internal static partial class KilnRoom
     /// <summary>The room with nobody but her who keeps it, for a player who has never been there.</summary>
     public static void Keeper(EngineObject canvas, string words)
     {
-        Halves(Ui.Clear(canvas, "Room"), "night");
+        Halves(Ui.Clear(canvas, "Room"));
         ((RectTransform)Dorrit(Ui.Clear(canvas, "Stage"), words).Transform.Parent!).SizeDelta = new(310, 130);
     }
 
-    private static GachaWindow.BackGround Halves(RectTransform layer, string room)
+    private static GachaWindow.BackGround Halves(RectTransform layer)
     {
         return new() { RootCanvasGroup = layer.GameObject.Add<CanvasGroup>(), BackGroundLeft = Half("l", Align.MiddleLeft), BackGroundRight = Half("r", Align.MiddleRight) };
 
         RawImage Half(string side, Align align)
         {
-            var half = Ui.Picture(layer, Ref.To<Texture2D>($"GachaImages/{room}_0_{side}")).Place(align, 0, 0, 668, 750);
+            var half = Ui.Picture(layer, Ref.To<Texture2D>("GachaImages/night_0_" + side)).Place(align, 0, 0, 668, 750);
             half.RaycastTarget = true;
             return half;
         }

@@ -100,7 +100,7 @@ internal static partial class CrewTowerRoom
     [Tree(FloorPath)]
     private static GameObject FloorDetail()
     {
-        var window = Sheet<MultiTowerQuestInfo>("CrewTowerFloor", "This floor", WindowSize.Medium);
+        var window = Sheet<MultiTowerQuestInfo>("CrewTowerFloor", "This floor");
         Floor(window);
         return window.GameObject;
     }

@@ -21,12 +21,12 @@ internal static class TowerRoom
         on.Node<FlowNode_TowerStartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Tower)).Ignores(Unheard.OfStart);
 
     /// <summary>Puts a bar of health on the lower edge of a tile, and a shade over it for those who have fallen.</summary>
-    public static T Health<T>(Component tile, float width, float above = -12, Align edge = Align.LowerCenter) where T : TowerHealth =>
-        Health(tile.GameObject.Add<T>(), tile, width, above, edge);
+    public static T Health<T>(Component tile, float width, float above = -12) where T : TowerHealth =>
+        Health(tile.GameObject.Add<T>(), tile, width, above);
 
-    public static T Health<T>(T health, Component tile, float width, float above = -12, Align edge = Align.LowerCenter) where T : TowerHealth
+    public static T Health<T>(T health, Component tile, float width, float above = -12) where T : TowerHealth
     {
-        health.mSlider = Ui.Gauge(tile, thin: true, parts: 1).Place(edge, 0, above, width, 12);
+        health.mSlider = Ui.Gauge(tile, thin: true, parts: 1).Place(Align.LowerCenter, 0, above, width, 12);
         var colour = health.Colour = health.mSlider.GameObject.Add<TowerHPColor>();
         colour.image = health.mSlider.FillRect!.Get<Image>();
         (colour.ColorBlue, colour.ColorGreen, colour.ColorRed) = (Gauge(GaugeKind.Health), Gauge(GaugeKind.Half), Gauge(GaugeKind.Low));

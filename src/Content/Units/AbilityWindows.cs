@@ -106,11 +106,11 @@ internal static class AbilityWindows
     }
 
     /// <summary>The same for an ability.</summary>
-    public static AbilityDeriveList Abilities(EngineObject parent, bool fades = false)
+    public static AbilityDeriveList Abilities(EngineObject parent)
     {
         var abilities = Ui.Stack(parent, 8).GameObject.Add<AbilityDeriveList>().Hidden();
         (abilities.m_BaseAbilityRoot, abilities.m_DeriveAbilityTemplate) = (Row(abilities, 78, 54, pressed: true), Derived(abilities, static area => Row(area, 78, 54, pressed: true)));
-        if (fades) abilities.m_DisableBaseAbility = Faded(abilities.m_BaseAbilityRoot);
+        abilities.m_DisableBaseAbility = Faded(abilities.m_BaseAbilityRoot);
         return abilities;
     }
 

@@ -10,7 +10,6 @@ public static class DeviceFacts
     public static string Name => Environment.MachineName;
     public static string System => RuntimeInformation.OSDescription;
     public static string Processor => RuntimeInformation.ProcessArchitecture.ToString();
-    public static int ProcessorCount => Environment.ProcessorCount;
     public static int MemoryMb => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     public static int FreeMemoryMb => (int)(Math.Max(0, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes - Environment.WorkingSet) >> 20);
 

@@ -106,7 +106,6 @@ public abstract class Graphic : UiBehaviour
     }
 
     protected internal override void OnRectChanged() => MarkDirty();
-    protected internal override void OnAnimated() => MarkDirty();
 
     internal override void OnSwitched()
     {

@@ -14,11 +14,6 @@ public abstract class UiBehaviour : Component
     {
     }
 
-    /// <summary>A motion wrote to this component's fields.</summary>
-    protected internal virtual void OnAnimated()
-    {
-    }
-
     internal void CallRectChanged()
     {
         if (Running) Lifecycle.Guard(this, static c => ((UiBehaviour)c).OnRectChanged());

@@ -46,9 +46,6 @@ public sealed class Camera : Component
     /// <summary>The camera that draws at the moment.</summary>
     public static Camera? Current { get; private set; }
 
-    /// <summary>Enabled cameras in drawing order.</summary>
-    public static IReadOnlyList<Camera> All => [.. Cameras.OrderBy(static c => c.Depth)];
-
     /// <summary>What it draws into; none means the window's picture. Setting it ends <see cref="SetTargets"/>.</summary>
     public RenderTexture? Target
     {

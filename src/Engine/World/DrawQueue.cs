@@ -10,8 +10,6 @@ internal sealed class DrawQueue
     private readonly List<DrawCall> calls = [];
     private Vector3 eye, forward;
 
-    public int Count => items.Count;
-
     public void Begin(Vector3 from, Vector3 along)
     {
         items.Clear();

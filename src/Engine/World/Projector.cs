@@ -29,11 +29,11 @@ public sealed class Projector : Component
         foreach (var projector in Shining)
         {
             if ((mask >> projector.Owner.Layer & 1) == 0 || (projector.IgnoreLayers >> Ground & 1) != 0) continue;
-            if (projector.Material) projector.Gather(queue, mask);
+            if (projector.Material) projector.Gather(queue);
         }
     }
 
-    private void Gather(DrawQueue queue, int mask)
+    private void Gather(DrawQueue queue)
     {
         if (!Matrix4x4.Invert(Transform.ToWorldMatrix, out var back)) return;
         float reach = Orthographic ? OrthographicSize : MathF.Tan(FieldOfView * MathF.PI / 360) * Far, depth = Far - Near;

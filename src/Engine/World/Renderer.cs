@@ -64,9 +64,6 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>The materials themselves, for drawing.</summary>
-    internal ReadOnlySpan<Material?> Looks => materials;
-
     protected internal override void OnEnable()
     {
         place = Seen.Count;

@@ -41,8 +41,6 @@ public abstract class Track
     {
         for (int i = 0; i < value.Length; i++) sum[i] += value[i] * weight;
     }
-
-    internal GameObject? FindTarget(GameObject root) => Path.Length == 0 ? root : root.Transform.Find(Path)?.GameObject;
 }
 
 public sealed class PositionTrack : Track

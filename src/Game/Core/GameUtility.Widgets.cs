@@ -40,7 +40,7 @@ public static partial class GameUtility
     {
         if (o.OrNull()?.Get<Animator>() is not { } animator) return false;
         var state = animator.State();
-        return state.Loops || !animator.InTransition() && state.Time < 1;
+        return state.Loops || state.Time < 1;
     }
 
     public static bool IsAnimatorRunning(Component? component) => IsAnimatorRunning((GameObject?)component.OrNull());

@@ -101,16 +101,6 @@ internal sealed partial class Call
         return table.First(entry => (left -= weight(entry)) < 0);
     }
 
-    /// <summary>Counts something towards a mission's condition.</summary>
-    /// <param name="day">Year, month and day of a daily mission, else 0; a new day starts from nothing.</param>
-    public void Count(string trophy, int by = 1, int condition = 0, int day = 0)
-    {
-        var progress = Player.Trophies.Change(trophy) ?? Player.Trophies.Add(new JSON_TrophyProgress { iname = trophy, ymd = day });
-        if (progress.ymd != day) (progress.ymd, progress.pts, progress.rewarded_at) = (day, [], 0);
-        if (!(progress.pts?.Length > condition)) Array.Resize(ref progress.pts, condition + 1);
-        progress.pts[condition] = Sum(progress.pts[condition], by);
-    }
-
     private static RewardType KindOf(string iname) =>
         Tables.World.Find<JSON_ArtifactParam>(iname) is not null ? RewardType.Artifact
         : Tables.World.Find<JSON_ConceptCardParam>(iname) is not null ? RewardType.ConceptCard

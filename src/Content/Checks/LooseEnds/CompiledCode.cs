@@ -48,7 +48,6 @@ public sealed class CompiledType(string name, TypeAttributes attributes)
     /// <summary>With its namespace; types within others stand behind a slash.</summary>
     public string Name { get; } = name;
     public bool IsAbstract { get; } = (attributes & TypeAttributes.Abstract) != 0;
-    public bool IsInterface { get; } = (attributes & TypeAttributes.Interface) != 0;
     public string? Base { get; init; }
 
     /// <summary>The types that it gives to a generic base.</summary>

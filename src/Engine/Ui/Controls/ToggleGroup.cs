@@ -11,8 +11,6 @@ public sealed class ToggleGroup : UiBehaviour
     /// <summary>Those that are on now.</summary>
     public IEnumerable<Toggle> ActiveToggles => toggles.Where(static t => t.IsOn);
 
-    public bool AnyOn => toggles.Exists(static t => t.IsOn);
-
     internal void Join(Toggle toggle)
     {
         if (!toggles.Contains(toggle)) toggles.Add(toggle);

@@ -71,8 +71,6 @@ public class PointerModule : UiBehaviour
         return p;
     }
 
-    protected void Remove(PointerInfo p) => pointers.Remove(p.Id);
-
     /// <summary>Presses what lies under the pointer, takes hold of it and selects it.</summary>
     protected void Press(PointerInfo p)
     {

@@ -66,7 +66,6 @@ public class LayoutElement : UiBehaviour, ILayoutSize
 
     protected internal override void OnEnable() => MarkDirty();
     protected internal override void OnDisable() => MarkDirty();
-    protected internal override void OnAnimated() => MarkDirty();
 
     protected void MarkDirty() => UiLayout.MarkDirty((RectTransform)Transform);
 

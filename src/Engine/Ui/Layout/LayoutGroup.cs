@@ -48,7 +48,6 @@ public abstract class LayoutGroup : UiBehaviour, ILayoutSize, ILayoutPlace
 
     protected internal override void OnEnable() => MarkDirty();
     protected internal override void OnDisable() => MarkDirty();
-    protected internal override void OnAnimated() => MarkDirty();
     protected internal override void OnChildrenChanged() => MarkDirty();
 
     protected internal override void OnRectChanged() => UiLayout.SizeChanged(Rectangle);

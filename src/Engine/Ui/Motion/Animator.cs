@@ -29,12 +29,8 @@ public sealed class Animator : Component
 
     public MotionState State(int layer = 0) => layer == 0 ? new(state, index, Time) : new(null, -1, 0);
 
-    /// <summary>States change from one frame to the next, so it never is.</summary>
-    public bool InTransition(int layer = 0) => false;
-
     public bool GetBool(string name) => Get(name) != 0;
     public int GetInt(string name) => (int)Get(name);
-    public float GetFloat(string name) => Get(name);
     public void SetBool(string name, bool value) => Set(name, value ? 1 : 0);
     public void SetInt(string name, int value) => Set(name, value);
     public void SetFloat(string name, float value) => Set(name, value);

@@ -9,7 +9,6 @@ public enum MotionKind
     Zoom,
     Turn,
     Active,
-    Frame,
 }
 
 /// <summary>One value of one object over time.</summary>
@@ -60,10 +59,6 @@ public sealed class MotionClip : DataAsset
     public MotionClip Show(bool on, string path, float at = 0) =>
         Change(MotionKind.Active, [on ? 1 : 0], [on ? 1 : 0], 0, Ease.Step, path, at);
 
-    /// <summary>Runs through numbered pictures.</summary>
-    public MotionClip Frames(int from, int to, float seconds, string path = "", float begin = 0) =>
-        Change(MotionKind.Frame, [from], [to], seconds, Ease.Linear, path, begin);
-
     /// <summary>Calls a method of the components beside the animator.</summary>
     public MotionClip Call(string method, float at, string argument = "")
     {
@@ -85,7 +80,7 @@ public sealed class MotionClip : DataAsset
         if (line is null) lines.Add(line = new MotionLine { Kind = kind, Path = path });
         else if (begin < line.Times[^1]) throw new ArgumentException($"Changes of {kind} of '{path}' must follow each other.");
         int keys = seconds <= 0 ? 0 : ease == Ease.Linear ? 1 : KeysPerChange;
-        if (kind is MotionKind.Active or MotionKind.Frame && line.Times.Count > 0) Add(begin, line.Values[^1]); // no sliding over
+        if (kind == MotionKind.Active && line.Times.Count > 0) Add(begin, line.Values[^1]); // no sliding over
         for (int i = 0; i <= keys; i++)
         {
             float t = keys == 0 ? 1 : (float)i / keys, part = ease.At(t);
@@ -110,8 +105,7 @@ public sealed class MotionClip : DataAsset
             MotionKind.Offset => new OffsetTrack(),
             MotionKind.Zoom => new ZoomTrack(),
             MotionKind.Turn => new TurnTrack(),
-            MotionKind.Active => new ActiveTrack(),
-            _ => new FrameTrack(),
+            _ => new ActiveTrack(),
         };
         (track.Path, track.Times, track.Values) = (line.Path, [.. line.Times], [.. line.Values]);
         return track;

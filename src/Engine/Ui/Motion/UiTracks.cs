@@ -1,11 +1,5 @@
 namespace Engine;
 
-/// <summary>A component that shows one of several pictures and can be stepped by a motion.</summary>
-public interface IFrames
-{
-    int Frame { get; set; }
-}
-
 /// <summary>Fades an object: its group if it has one, else its graphic.</summary>
 public sealed class AlphaTrack : Track
 {
@@ -63,14 +57,4 @@ public sealed class ActiveTrack : Track
     public override int Width => 1;
 
     public override void Write(GameObject target, ReadOnlySpan<float> value) => target.SetActive(value[0] > 0.5f);
-}
-
-public sealed class FrameTrack : Track
-{
-    public override int Width => 1;
-
-    public override void Write(GameObject target, ReadOnlySpan<float> value)
-    {
-        if (target.Get<IFrames>() is { } frames) frames.Frame = (int)(value[0] + 0.001f);
-    }
 }

@@ -178,9 +178,6 @@ public class Label : Graphic, ILayoutSize
     Vector2 ILayoutSize.Flexible => default;
     int ILayoutSize.Priority => 0;
 
-    /// <summary>Window pixels per unit of this text.</summary>
-    public float PixelsPerUnit => (this.InParents<Canvas>(inactive: true)?.ScaleFactor ?? 1) * Viewport.Scaling;
-
     /// <summary>The text as it is drawn and measured. Kinds that show something else than they hold change it here.</summary>
     protected virtual string ShownText => Text;
 

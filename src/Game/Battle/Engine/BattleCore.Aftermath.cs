@@ -97,9 +97,9 @@ public sealed partial class BattleCore
         Dead(run.User, entry.target, DeadTypes.Damage, run.Log);
     }
 
-    private static void CountTurns(Unit unit, EffectCheckTimings timing, Unit by, AvoidType avoid = AvoidType.None)
+    private static void CountTurns(Unit unit, EffectCheckTimings timing, Unit by)
     {
-        unit.UpdateBuffEffectTurnCount(timing, by, avoid);
+        unit.UpdateBuffEffectTurnCount(timing, by);
         unit.UpdateCondEffectTurnCount(timing, by);
     }
 

@@ -184,11 +184,11 @@ public sealed partial class BattleCore
     }
 
     /// <summary>Ends the map when the battle is won, lost or drawn.</summary>
-    private bool EndIfDecided(bool isDelay = false)
+    private bool EndIfDecided()
     {
         if (GetQuestResult() is not (QuestResult.Win or QuestResult.Lose or QuestResult.Draw)) return false;
         CalcQuestRecord();
-        MapEnd(isDelay);
+        MapEnd(false);
         return true;
     }
 }

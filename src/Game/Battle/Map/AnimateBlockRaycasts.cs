@@ -18,7 +18,7 @@ public class AnimateBlockRaycasts : Component
     protected override void LateUpdate()
     {
         if (!mAnimator || !mCanvasGroup) return;
-        bool rests = !mAnimator!.InTransition() && Array.Exists(BlockStates, mAnimator.State().Is);
+        bool rests = Array.Exists(BlockStates, mAnimator!.State().Is);
         mCanvasGroup!.BlocksRaycasts = rests && mBlockCount > 0;
         mBlockCount = rests ? mBlockCount + 1 : 0;
     }

@@ -39,7 +39,6 @@ public partial class AutoRepeatQuestData
 
     public string QuestIname => mQuestIname;
     public long[]? Units => mUnits;
-    public int TimePerLap => mTimePerLap;
     public int LapMax => mLapMax;
     public bool IsBoxFull => mIsBoxFull;
     public EndType StopReason => mStopReason;

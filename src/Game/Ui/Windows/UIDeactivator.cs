@@ -5,15 +5,9 @@ public class UIDeactivator : Component
 {
     private const float Patience = 0.5f;
 
+    /// <summary>The animator's state that means closed.</summary>
     [Stored] private string keyname = "close";
     private float mCountDown;
-
-    /// <summary>The animator's state that means closed.</summary>
-    public string KeyName
-    {
-        get => keyname;
-        set => keyname = value;
-    }
 
     protected override void OnEnable() => mCountDown = Patience;
 

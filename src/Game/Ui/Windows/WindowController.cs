@@ -124,7 +124,7 @@ public class WindowController : UiBehaviour, IFlowInterface
 
     protected override void Update()
     {
-        if (mAnimator.OrNull() is not { } animator || animator.InTransition()) return;
+        if (mAnimator.OrNull() is not { } animator) return;
         var state = animator.State();
         if (!string.IsNullOrEmpty(OpenedState)) mJustOpened = state.Is(OpenedState);
         if (!string.IsNullOrEmpty(ClosedState)) mJustClosed = state.Is(ClosedState);

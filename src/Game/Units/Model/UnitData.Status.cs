@@ -73,7 +73,7 @@ public partial class UnitData
             status.param.jmp += (short)job.Param.jmp;
             if ((GetUnitJobOverwriteParam(job.JobID)?.mStatus ?? job.GetJobRankStatus()) is { } rates) status.AddRate(rates);
             basis = new BaseStatus(status);
-            AddJob(job, jobNo, status);
+            AddJob(job, status);
         }
         else
         {
@@ -101,7 +101,7 @@ public partial class UnitData
     private static bool IsVersus =>
         GlobalVars.IsPVPScreen || GameManager.Instance.IsMultiVersus || GameManager.Instance.IsRankMatch;
 
-    private void AddJob(JobData job, int jobNo, BaseStatus status)
+    private void AddJob(JobData job, BaseStatus status)
     {
         if (job.GetJobTransfarStatus(Element) is { } passed) status.Add(passed);
         foreach (var equip in job.Equips.Where(equip => equip.IsValid() && equip.IsEquiped())) AddPassive(equip.Skill, status);

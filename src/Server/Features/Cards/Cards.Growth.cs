@@ -116,13 +116,6 @@ internal static partial class Cards
         return tables[about.rare].Take(about.lvcap > 0 ? about.lvcap : Master.Rarity[about.rare].card_lvcap + card.plus * Rules.card_awake_unlock_lvcap);
     }
 
-    /// <summary>The experience with which a card rises again, and more than it can ever have for one that has reached its last level.</summary>
-    private static long NextLevel(JSON_ConceptCard card)
-    {
-        long needed = 0;
-        return Levels(card).Select(step => needed += step).FirstOrDefault(level => level > card.exp, long.MaxValue);
-    }
-
     /// <summary>A price or gain that grows with each level above the first.</summary>
     private static int Grown(JSON_ConceptCard card, int value, int percent)
     {

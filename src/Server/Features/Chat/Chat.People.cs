@@ -14,7 +14,7 @@ internal static partial class Chat
     [Answers("chat/profile")]
     public static object Profile(Call call)
     {
-        var other = Target(call, EErrCode.NoUserAction);
+        var other = Target(call);
         var about = Friends.Describe(call, other);
         return new JSON_ChatPlayerData
         {
@@ -54,7 +54,7 @@ internal static partial class Chat
     [Answers("chat/blacklist/remove")]
     public static object RemoveBlock(Call call)
     {
-        call.Player.Social.Change().Blocked.Remove(Target(call, EErrCode.NoUserAction).Id);
+        call.Player.Social.Change().Blocked.Remove(Target(call).Id);
         return new JSON_ChatBlackListRes { is_success = 1 };
     }
 
@@ -67,7 +67,7 @@ internal static partial class Chat
         return true;
     }
 
-    private static PlayerState Target(Call call, EErrCode otherwise) => Call.Need(call.FindPlayer(call.Text("target_uid")), otherwise);
+    private static PlayerState Target(Call call) => Call.Need(call.FindPlayer(call.Text("target_uid")), EErrCode.NoUserAction);
 
     /// <summary>Says what the neighbours have said since a place was last looked at: a line every few minutes, in the table's order.</summary>
     private static void Gossip(Call call, string place, IEnumerable<PlayerState> neighbours, string kind)

@@ -17,7 +17,7 @@ public abstract class SkillSplashBase : Component
     {
         if (!mAnimator.Exists()) return;
         if (mClose) mAnimator.SetTrigger(EndTrigger);
-        if (mAnimator.State() is { Time: >= 1 } state && state.Is(EndStateName) && !mAnimator.InTransition()) Objects.Destroy(GameObject);
+        if (mAnimator.State() is { Time: >= 1 } state && state.Is(EndStateName)) Objects.Destroy(GameObject);
     }
 
     private protected static void Fill(RawImage?[] images, Texture? picture)

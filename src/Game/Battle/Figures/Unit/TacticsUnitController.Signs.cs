@@ -23,7 +23,6 @@ public partial class TacticsUnitController
     public DeathSentenceIcon? DeathSentenceIcon => mSigns.DeathSentenceIcon;
     public bool HasCursor => mSigns.HasCursor;
     public bool IsCursed => mSigns.IsCursed;
-    public EUnitCondition BadStatusLocks => mSigns.BadStatusLocks;
     public List<ShieldState> ShieldStates => mSigns.ShieldStates;
 
     public void InitHPGauge(Canvas? canvas, UnitGauge? gaugeTemplate) => mSigns.InitHPGauge(canvas, gaugeTemplate);

@@ -14,7 +14,6 @@ public sealed partial class UnitSigns
 
     /// <summary>The gravest of what ails the unit, as far as it is shown.</summary>
     public BadStatusEffects.Desc? BadStatus => mBadStatus;
-    public EUnitCondition BadStatusLocks => mBadStatusLocks;
     public bool IsCursed { get; private set; }
 
     /// <summary>What was last shown of each shield.</summary>

@@ -26,6 +26,6 @@ public class DirectionArrow : Component
         if (mAnimator.OrNull() is not { } animator) return;
         animator.SetInt(StateName, (int)State);
         var shown = animator.State();
-        if (!shown.Loops && shown.Time >= 1 && !animator.InTransition()) Objects.Destroy(GameObject);
+        if (!shown.Loops && shown.Time >= 1) Objects.Destroy(GameObject);
     }
 }
