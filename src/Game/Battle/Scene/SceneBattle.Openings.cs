@@ -25,12 +25,14 @@ public partial class SceneBattle
             if (!figure) continue;
             float share = mOpenings.GetValueOrDefault(figure);
             float goal = MustBeSeen(figure) && IsHidden(figure, cam, isOpen: share > 0) ? 1 : 0;
-            mOpenings[figure] = share + Math.Clamp(goal - share, -Clock.Delta * 4, Clock.Delta * 4);
-            figure.mDensity += Math.Clamp((HidesAVictim(figure, cam) ? ThinnedOut : 1) - figure.mDensity, -Clock.Delta * 4, Clock.Delta * 4);
+            mOpenings[figure] = Nearer(share, goal);
+            figure.mDensity = Nearer(figure.mDensity, HidesAVictim(figure, cam) ? ThinnedOut : 1);
         }
         var places = mOpenings.Where(static opening => opening.Key && opening.Value > 0).Take(MostOpenings)
             .Select(static opening => new Vector4(opening.Key.CenterPosition, (opening.Key.Height / 2 + Margin) * opening.Value));
         Shader.Globals.SetVectors(Shader.Names.Openings, [.. places, .. new Vector4[MostOpenings]]);
+
+        static float Nearer(float now, float goal) => now + Math.Clamp(goal - now, -Clock.Delta * 4, Clock.Delta * 4);
     }
 
     // In a close-up nothing stands before anybody.
