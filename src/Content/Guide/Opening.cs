@@ -25,15 +25,19 @@ internal static class Opening
         ask.Link("Skip", onwards, "Try");
     }
 
-    /// <summary>A battle of the opening leads on in it, and all others home.</summary>
+    /// <summary>
+    /// A battle of the opening leads on in it, and all others home. Whoever lost the first isn't let into the second, but is awaited at the kiln all the same.
+    /// </summary>
     public static void LeadsOn(FlowNode exit, FlowNode home, PinRef input)
     {
         var over = exit.Link(exit.Node<FlowNode_CheckTutorialFlag>(static n => n.mTutorialFlags = TutorialFlags.GamePlay));
         over.Link("True", home, input);
         var onwards = over.Link("False", exit.Node<FlowNode_ResumeTutorial>(), "Next Step");
-        var battle = exit.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores(Unheard.OfStart);
-        onwards.Link("Start Quest", battle, FlowNode_StartQuest.PIN_IN_LOAD);
-        battle.Link([battle.OnBackPinIndex, FlowNode_StartQuest.PIN_OUT_FAILED], home, input);
+        var first = onwards.Link("Start Quest", exit.Node<FlowNode_QuestWon>(static n => n.Quest = Lessons.FirstQuest));
+        var second = exit.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores(Unheard.OfStart);
+        first.Link("Won", second, FlowNode_StartQuest.PIN_IN_LOAD);
+        first.Link("Not yet", onwards, "Next Step");
+        second.Link([second.OnBackPinIndex, FlowNode_StartQuest.PIN_OUT_FAILED], onwards, "Next Step");
     }
 
     /// <summary>The player's first day begins like any other.</summary>
