@@ -26,6 +26,8 @@ internal static class PostTables
                 else (file[day + "~item~iname"], file[day + "~item~num"]) = (iname, num);
             }
         }
+        // The same without windows of their own, for mornings that open another one.
+        foreach (var (line, value) in file.Where(static known => !known.Key.EndsWith("~prefab", StringComparison.Ordinal)).ToArray()) file["QUIET_" + line] = value;
         return JsonSerializer.Serialize(file);
     }
 

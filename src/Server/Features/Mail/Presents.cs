@@ -50,7 +50,8 @@ internal static class Presents
         if (IsFestive(call) && notes.Festive > 0)
         {
             (notice.bonus, notice.logbonus) = (FirstOfToday | notes.Festive, Table(Festival).bonuses);
-            notice.logbotables[0] = new() { type = Festival, count = notes.Festive };
+            notice.logbotables[0].type = "QUIET_" + notice.logbotables[0].type; // it waits behind its door
+            notice.logbotables = [new() { type = Festival, count = notes.Festive }, .. notice.logbotables];
         }
         call.Player.Visits.Change().Untold = false;
         return notice;
