@@ -19,8 +19,8 @@ public class PlayMoneyPurse : Component
     public static int DaysToSpend(int balance, DateTime now) =>
         balance > 0 && DateTime.DaysInMonth(now.Year, now.Month) + 1 - now.Day is var days and <= LastDays ? days : 0;
 
-    /// <summary>The same, as home has it. Whoever has just begun isn't hurried.</summary>
-    public static int LastDaysNow => GameManager.Instance.Player is { AtHome.buttons_lapse: not 0 } player && !player.IsBeginner() ? DaysToSpend(1, TimeManager.ServerTime) : 0;
+    /// <summary>The same, as home has it. Nobody is hurried on the first day.</summary>
+    public static int LastDaysNow => GameManager.Instance.Player is { AtHome.buttons_lapse: not 0, IsFirstDay: false } ? DaysToSpend(1, TimeManager.ServerTime) : 0;
 
     protected override void Update()
     {
