@@ -208,6 +208,9 @@ public class PostTests : ClientTest
         foreach (int day in (int[])[1, 2, 3]) Ask(Recover(month, day));
         Refused(EErrCode.MonthlyLoginBonus_RemainRecoverShort, Recover(month, 4));
         Assert.Equal(3000, Waiting()[2].gifts[0].gold);
+
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(EErrCode.ReturnForceTitle, OutcomeOf(Recover(month, 11))); // nobody has missed it: it comes with the sign-in
     }
 
     [Fact]

@@ -80,6 +80,8 @@ internal static class Presents
         var manager = top.Add<LoginBonusManager>();
         (manager.PrefabRoot, manager.LoginBonusMonthPrefab) = (top, Folder + "MonthDays");
         (manager.ShowTotalBonus, manager.TotalBonusPrefab) = (true, Folder + "InAll");
+        // Whoever looks for the new day's present after midnight is led to the title, where it waits.
+        top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_HomeApi>().Ignores(FlowNode_HomeApi.PIN_SUCCESS, "Failed"));
         manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Exit("Closed"));
         manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;

@@ -60,6 +60,7 @@ internal static class Presents
     [Answers("loginbonus/monthly/recover")]
     public static object Recover(Call call)
     {
+        Login.CheckDay(call); // after midnight today isn't a missed day: its present comes with the sign-in
         var notes = call.Player.Visits.Change();
         long day = call.Number("day");
         Call.Check(notes.Month == MonthOf(call) && call.Text("iname") == NameOfMonth(call) && day >= 1, EErrCode.MonthlyLoginBonus_OutOfPeriod);
