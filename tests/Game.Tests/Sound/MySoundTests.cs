@@ -91,6 +91,21 @@ public class MySoundTests : GameTest
     }
 
     [Fact]
+    public void Beside_a_film_there_is_no_other_music()
+    {
+        Jx.MonoSingleton<StreamingMovie>.Revive();
+        MySound.Instance.PlayBGM("0001");
+        Frame(2);
+        float before = Loudness();
+        Assert.True(StreamingMovie.Instance.Play("a film that nobody has made", null)); // so it is over at once
+        StreamingMovie.Instance.StopSound();
+        Frame();
+        Assert.Equal(0, Loudness());
+        Frame(15);
+        Assert.Equal(before, Loudness(), 3);
+    }
+
+    [Fact]
     public void Voices_find_their_lines()
     {
         var voice = new MySound.Voice("suzu");

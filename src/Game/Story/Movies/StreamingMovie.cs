@@ -34,11 +34,11 @@ public class StreamingMovie : MonoSingleton<StreamingMovie>
         return true;
     }
 
-    /// <summary>Voices are silent until the film is over. Music is left alone, because a film's own music takes its place.</summary>
+    /// <summary>The game's music and voices are silent until the film is over. The film's own music doesn't go through them.</summary>
     public void StopSound()
     {
-        silences.Add(new(MySound.EType.VOICE));
-        silences[^1].SetVolume(0, 0);
+        silences.AddRange([new(MySound.EType.BGM), new(MySound.EType.JUKE_BGM), new(MySound.EType.VOICE)]);
+        silences.ForEach(static silence => silence.SetVolume(0, 0));
     }
 
     private IEnumerator PlayAsync(string path, Action<bool>? finished, string template, eSkipType skip)
