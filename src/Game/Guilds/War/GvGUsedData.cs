@@ -3,14 +3,10 @@ namespace VIDA;
 /// <summary>What has fought in the war today or stands guard, and can't be worn by another party there.</summary>
 public class GvGUsedData
 {
-    private readonly HashSet<int> Artifacts = [], Cards = [], Runes = [];
+    private HashSet<int> Artifacts = [], Cards = [], Runes = [];
 
-    public void Deserialize(int[]? artifacts, int[]? cards, int[]? runes)
-    {
-        Artifacts.UnionWith(artifacts ?? []);
-        Cards.UnionWith(cards ?? []);
-        Runes.UnionWith(runes ?? []);
-    }
+    /// <summary>Takes what an answer names in place of all from before, since midnight frees what has only fought.</summary>
+    public void Deserialize(int[]? artifacts, int[]? cards, int[]? runes) => (Artifacts, Cards, Runes) = ([.. artifacts ?? []], [.. cards ?? []], [.. runes ?? []]);
 
     public bool IsArtifactUsed(long id) => Artifacts.Contains((int)id);
 
