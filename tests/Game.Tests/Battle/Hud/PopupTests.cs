@@ -136,6 +136,14 @@ public class PopupTests : FigureTest
         Assert.True(numbers[1].GameObject.Active);
     }
 
+    [Fact]
+    public void A_sign_that_touches_another_rises_a_little_and_does_not_go_down_to_somebody_else()
+    {
+        Rect[] rooms = [new(0, 0, 40, 20), new(30, 70, 40, 20), new(0, 85, 40, 20)]; // the last touches the second
+        var signs = Array.ConvertAll(rooms, static room => new SignSpacing.Sign[] { new(Figure(), new GameObject(), room, IsNumber: true, HasNumber: true) });
+        Assert.Equal(new Vector2(0, 5.5f), new SignSpacing().Space(signs).Last().Way);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -49,7 +49,7 @@ internal sealed class SignSpacing
         const float aside = 1.25f, hair = 0.5f; // up is a little better; what touches may overlap once rounded
         if (IsClear(before)) return before;
         var over = new Vector2(0, taken.Max(static room => room.YMax) - own.Min(static room => room.YMin) + hair);
-        return taken.SelectMany(_ => own, Past).SelectMany(static ways => ways).Where(IsClear).Append(over).MinBy(static way => Math.Abs(way.X) * aside + way.Y);
+        return taken.SelectMany(_ => own, Past).SelectMany(static ways => ways).Where(IsClear).Append(over).MinBy(static way => Math.Abs(way.X) * aside + Math.Abs(way.Y));
 
         bool IsClear(Vector2 way) => !Array.Exists(own, room => taken.Exists(Moved(room, way).Overlaps));
 
