@@ -59,11 +59,16 @@ public partial class SceneBattle
 
         private void ResetHPGaugeYosouDamage() => self.ResetForecasts();
 
-        private void SetYesButtonEnable(bool enable, Unit? aim = null)
+        /// <param name="aim">Who is aimed at.</param>
+        /// <param name="cell">Where, if nobody is.</param>
+        private void SetYesButtonEnable(bool enable, Unit? aim = null, Grid? cell = null)
         {
-            string? key = enable ? mIsWasted ? "sys.TOWER_UNHURT" : null : aim is not null && Skill is { } skill ? WhyNot(skill, aim) : null;
+            string? key = enable ? mIsWasted ? "sys.TOWER_UNHURT" : null : Skill is not { } skill ? null : aim is not null ? WhyNot(skill, aim) : WhyNot(skill, cell);
             self.SetOrderButtonEnable(enable, key is null ? null : LocalizedText.Get(key));
         }
+
+        private string? WhyNot(SkillData skill, Grid? cell) =>
+            cell is null ? null : !IsGridSelectable(cell.x, cell.y) ? "quest.AIM_FAR" : skill.IsTargetGridNoUnit ? "quest.AIM_FREE" : null;
 
         private string? WhyNot(SkillData skill, Unit aim)
         {
@@ -74,6 +79,7 @@ public partial class SceneBattle
                 ESkillTarget.SelfSide or ESkillTarget.SelfSideNotSelf when foe => "quest.AIM_ALLIES",
                 ESkillTarget.EnemySide when !foe => "quest.AIM_FOES",
                 ESkillTarget.NotSelf or ESkillTarget.SelfSideNotSelf when aim == mUnit => "quest.AIM_OTHERS",
+                ESkillTarget.GridNoUnit => "quest.AIM_FREE",
                 _ when !IsGridSelectable(aim) => "quest.AIM_FAR",
                 _ => skill is { IsTargetTeleport: true, TeleportSkillPos: eTeleportSkillPos.Back } && !Lands(skill, aim) ? "quest.AIM_BEHIND" : null,
             };

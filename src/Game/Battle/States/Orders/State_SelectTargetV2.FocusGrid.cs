@@ -41,7 +41,7 @@ public partial class SceneBattle
                     ForeseeAt(skill, cell, unit, out counter, out counterShown);
             }
             mTargetPosition = new(cell.x, cell.y);
-            SetYesButtonEnable(self.UIParam_TargetValid);
+            SetYesButtonEnable(self.UIParam_TargetValid, unit, cell);
             var gimmick = Core.FindGimmickAtGrid(cell);
             if (gimmick is not null && gimmick.IsDisableGimmick()) gimmick = null;
             if (Skill is not null) ShowAimPlates(unit, gimmick, isBegin, counterShown ? null : counter);

@@ -228,7 +228,7 @@ public partial class SceneBattle
             bool leaps = Skill is { IsTargetTeleport: true };
             if (leaps) valid &= Lands(Skill!, target);
             self.UIParam_TargetValid = valid;
-            SetYesButtonEnable(valid, leaps ? target : null);
+            SetYesButtonEnable(valid, target);
         }
 
         private void OnClickGrid(Grid cell)
