@@ -14,7 +14,7 @@ internal static class Flights
     private static readonly Quaternion Back = Angles.Euler(0, -90, 0);
     private static readonly float Scale = new GameSettings.QuestSettings().MapCharacterScale;
 
-    private static readonly Stop Gathering = new(0.1f, 0.85f, 3, -34, 6.2f), Struck = new(0.95f, 0.8f, 5, 6, 6.4f);
+    public static readonly Stop Gathering = new(0.1f, 0.85f, 3, -34, 6.2f), Struck = new(0.95f, 0.8f, 5, 6, 6.4f);
 
     [File("Camera/great_blow.clip")]
     private static byte[] Blow() => Fly((0, Stages.Still), (0.28f, Gathering), (0.4f, Struck), (0.65f, Struck), (1, Stages.Still));

@@ -16,8 +16,8 @@ internal static class Stages
     /// <summary>The stage for targets of more than one tile.</summary>
     public const string Large = "large";
 
-    /// <summary>From where the camera looks while it stands still, from the user of a skill.</summary>
-    public static Vector3[] Eyes => [Still.Pose.Place, Still.Pose.Place * LargeRoom];
+    /// <summary>From where the camera looks while it stands still, from the user of a skill, and from where it passes.</summary>
+    public static Vector3[] Eyes => [Still.Pose.Place, Still.Pose.Place * LargeRoom, Flights.Gathering.Pose.Place, Flights.Struck.Pose.Place];
 
     /// <summary>How the camera looks at both while it stands still.</summary>
     public static readonly Flights.Stop Still = new(Apart / 2, 0.75f, 8, -14, 9);
