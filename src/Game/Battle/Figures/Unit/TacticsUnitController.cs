@@ -19,6 +19,7 @@ public partial class TacticsUnitController : UnitController
     private readonly Dictionary<string, GameObject?> mDefendSkillEffects = [];
     private Unit? mUnit;
     private Projector? mShadow;
+    private (Vector3 Above, Quaternion Turn) mShadowPose;
     private PetController? mPet;
     private Texture? mIconSmall;
     private Texture? mIconMedium;
@@ -137,6 +138,7 @@ public partial class TacticsUnitController : UnitController
         if (mCollideGround) SnapToGround();
         else ResetFlyingUp();
         UpdateColorBlending();
+        KeepShadowBelow();
     }
 
     protected override void OnDestroy()
@@ -197,10 +199,17 @@ public partial class TacticsUnitController : UnitController
         var place = template.Transform;
         mShadow = Objects.Copy(template, Transform.Position + place.Position, place.Rotation);
         mShadow.Transform.SetParent(GetCharacterRoot());
+        mShadowPose = (mShadow.Transform.Position - GetCharacterRoot().Position, place.Rotation);
         mShadow.IgnoreLayers = ~GameUtility.LayerMaskBG;
         GameUtility.SetLayer(mShadow, GameUtility.LayerHidden, true);
         mShadow.OrthographicSize *= scale;
         if (mUnit is { IsNormalSize: false }) mShadow.OrthographicSize *= (mUnit.SizeX + mUnit.SizeY) * 0.5f;
+    }
+
+    /// <summary>The root turns with whoever topples over, and would throw the shadow far aside.</summary>
+    private void KeepShadowBelow()
+    {
+        if (mShadow.OrNull()?.Transform is { Parent: { } root } shadow) (shadow.Position, shadow.Rotation) = (root.Position + mShadowPose.Above, mShadowPose.Turn);
     }
 
     private void LoadDefendSkillEffect(string? name)
