@@ -8,6 +8,7 @@ public partial class SceneBattle
         public override void Begin(SceneBattle self)
         {
             self.UIParam_TargetValid = false;
+            self.mSkillNamePlate.OrNull()?.Close(); // it would read as the name of what is aimed here
             self.mBattleUI!.OnVersusStart();
             self.mBattleUI.OnTargetSelectStart();
             self.GotoState_WaitSignal<State_SelectTargetV2>();

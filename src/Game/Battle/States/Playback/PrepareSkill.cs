@@ -23,6 +23,7 @@ public partial class SceneBattle
                 return;
             }
             mLoadSplash = !log.is_append;
+            self.mSkillNamePlate.OrNull()?.Close(); // it may still tell of what somebody else began
             self.LoadShieldEffects();
             var user = self.FindUnitController(log.self)!;
             if (log.targets is [var first, ..])
