@@ -22,7 +22,7 @@ internal static partial class Doors
         new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
         new(25, "Fair", Sign.Gift) { Room = Summons.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards.", Waits = [Waiting.Cards] },
         new(28, "Glaze stall", Sign.Shine) { Window = Shops.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew." },
-        new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems, for free buttons.", Waits = [Waiting.GemShop] },
+        new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems, for buttons. Each month brings new ones, free.", Waits = [Waiting.GemShop] },
         new(65, "Expeditions", Sign.Boot)
         {
             Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/linya", About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
