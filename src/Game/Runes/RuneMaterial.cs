@@ -8,7 +8,7 @@ public partial class RuneMaterial
     public RuneCost?[] enh_cost; // by enhancements done
     public RuneCost?[] evo_cost; // by evolutions done
     public int disassembly_zeny;
-    public readonly RuneDisassembly disassembly = new();
+    public RuneDisassembly disassembly = new();
     public int[] magnification; // percent, from the first evolution on
     public RuneCost?[] reset_base_param_costs;
     public RuneCost?[] reset_evo_status_costs;

@@ -56,6 +56,19 @@ public class FormatterTests
         Assert.Equal((hp, attack), (status.hp, status.atk));
     }
 
+    [Fact]
+    public void A_status_comes_back_with_all_its_blocks()
+    {
+        var status = new BaseStatus();
+        (status[StatusTypes.Hp], status[EnchantCategory.Resist, EnchantTypes.Poison]) = (77, 5);
+        (status[EnchantCategory.Assist, EElement.Wind], status[BattleBonus.Resist_Slash]) = (3, 4);
+
+        var read = Decode<BaseStatus>(MessagePackSerializer.Serialize(status, ResolverChain.Options));
+
+        Assert.Equal((77, 5), (read[StatusTypes.Hp], read[EnchantCategory.Resist, EnchantTypes.Poison]));
+        Assert.Equal((3, 4), (read[EnchantCategory.Assist, EElement.Wind], read[BattleBonus.Resist_Slash]));
+    }
+
     [Theory]
     [InlineData("80", true)]
     [InlineData("81A17805", true)]

@@ -6,12 +6,12 @@ public partial class BaseStatus
     public const int SHORT_PARAM_MAX = 30000;
     public const int SHORT_PARAM_MIN = -30000;
 
-    public readonly StatusParam param = new();
-    public readonly ElementParam element_assist = new();
-    public readonly ElementParam element_resist = new();
-    public readonly EnchantParam enchant_assist = new();
-    public readonly EnchantParam enchant_resist = new();
-    public readonly BattleBonusParam bonus = new();
+    public StatusParam param = new();
+    public ElementParam element_assist = new();
+    public ElementParam element_resist = new();
+    public EnchantParam enchant_assist = new();
+    public EnchantParam enchant_resist = new();
+    public BattleBonusParam bonus = new();
     public TokkouParam tokkou = new();
     public TokkouParam tokubou = new();
 
