@@ -7,7 +7,7 @@ public sealed class GallerySettings
 {
     /// <summary>Asking for all of these is as good as asking for none: nothing is left out.</summary>
     private static readonly int[] AllOnFilter = [0, 1, 2, 3, 4];
-    private static readonly JsonSerializerOptions StoredForm = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions StoredForm = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
     public SortType sortType;
     public bool isRarityAscending = true;
