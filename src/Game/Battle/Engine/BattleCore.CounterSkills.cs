@@ -58,7 +58,7 @@ public sealed partial class BattleCore
 
     public void ExecuteHeal(Unit? healer, Unit target, int heal, int gems, LogSkill? log = null)
     {
-        if (target.IsUnitCondition(EUnitCondition.DisableHeal) || target.IsUseBossLongHP) heal = 0;
+        if (target.IsBeyondHealing) heal = 0;
         log?.Hit(healer!, target, hp_heal: heal, mp_heal: gems);
         if (IsBattleFlag(EBattleFlag.PredictResult)) return;
         CountHeal(target, heal);

@@ -67,7 +67,7 @@ public sealed partial class BattleCore
 
     public void HealSkill(Unit self, Unit target, SkillData skill, LogSkill log)
     {
-        bool barred = target.IsUnitCondition(EUnitCondition.DisableHeal) || target.IsUseBossLongHP;
+        bool barred = target.IsBeyondHealing;
         int heal = barred ? 0 : self.CalcParamRecover(CalcHeal(self, target, skill, log));
         ExecuteHeal(self, target, heal, 0, log);
     }
@@ -76,7 +76,7 @@ public sealed partial class BattleCore
     public void CriticalHeal(Unit? self, SkillData? skill, int maxhit, LogSkill? log)
     {
         if (log is null || skill is null || self is null || maxhit < 1 || IsBattleFlag(EBattleFlag.PredictResult)) return;
-        if (self.IsUnitCondition(EUnitCondition.DisableHeal) || self.IsUseBossLongHP) return;
+        if (self.IsBeyondHealing) return;
         int count = Enumerable.Range(0, maxhit).Count(i => log.targets.Exists(entry => i < entry.hits.Count && entry.hits[i].is_critical));
         var heals = self.BattleSkills.Where(static own => own.IsPassiveSkill()).Prepend(skill)
             .Select(static own => own.SkillCriticalHeal).OfType<SkillCriticalHealParam>().ToArray();

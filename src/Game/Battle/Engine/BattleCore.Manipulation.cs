@@ -76,7 +76,7 @@ public sealed partial class BattleCore
             var (target, first) = (sum.target, sum.manipulate);
             if (first.manipulateType == ManipulateTypes.Absorption)
             {
-                if (target.IsUnitCondition(EUnitCondition.DisableHeal) || target.IsUseBossLongHP) sum.value = 0;
+                if (target.IsBeyondHealing) sum.value = 0;
                 else ExecuteHeal(null, target, sum.value, 0);
             }
             record.AddManipulate(null, target, first.manipulateType, sum.value, first.effect, first.isBreak, GetUnitGridPosition(target), ManipulateTypes.None);

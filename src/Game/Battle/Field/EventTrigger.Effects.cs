@@ -39,7 +39,7 @@ public partial class EventTrigger
         if (GimmickType == EEventGimmick.Heal)
         {
             var (now, full) = (target.CurrentStatus.param.hp, target.MaximumStatus.param.hp);
-            bool closed = target.IsUnitCondition(EUnitCondition.DisableHeal) || target.IsUseBossLongHP;
+            bool closed = target.IsBeyondHealing;
             int heal = closed ? 0 : Math.Min(target.CalcParamRecover((int)((long)full * IntValue / 100)), full - now);
             target.Heal(heal);
             target.CheckReleaseCondSlip(heal);

@@ -102,7 +102,7 @@ public partial class TrickData
 
     private void actionHeal(Unit unit, LogMapTrick.TargetInfo info)
     {
-        bool closed = unit.IsUnitCondition(EUnitCondition.DisableHeal) || unit.IsUseBossLongHP;
+        bool closed = unit.IsBeyondHealing;
         int heal = closed ? 0 : unit.CalcParamRecover(CalcHeal(unit));
         if (heal < 0) return;
         unit.Heal(heal);

@@ -99,7 +99,7 @@ public partial class Unit
 
     public int GetAutoHpHealValue()
     {
-        if (IsUnitCondition(EUnitCondition.DisableHeal) || IsUseBossLongHP) return 0;
+        if (IsBeyondHealing) return 0;
         int heal = AutoHeal(EUnitCondition.AutoHeal, mMaximumStatus.param.hp, FixParam.HpAutoHealRate,
             static param => param.v_auto_hp_heal, static param => param.v_auto_hp_heal_fix);
         return IsSleepingWell ? heal + GetGoodSleepHpHealValue() : heal;

@@ -11,6 +11,9 @@ public partial class Unit
     /// <summary>A boss whose HP need more than 32 bits.</summary>
     public bool IsUseBossLongHP => mIsRaidBoss && mBossLongBaseMaxHP != 0;
 
+    /// <summary>A condition keeps the unit from being healed, or it is a boss whom many fight for days.</summary>
+    public bool IsBeyondHealing => IsUnitCondition(EUnitCondition.DisableHeal) || IsUseBossLongHP;
+
     /// <summary>Nothing keeps the player from giving it commands.</summary>
     public bool IsEnableControlCondition => CheckExistMap() && !IsUnitFlag(EUnitFlag.ForceAuto) &&
         !IsUnitCondition(Driven);
@@ -44,7 +47,7 @@ public partial class Unit
         return Math.Max(gems + mCurrentStatus.param.imp, 0);
     }
 
-    public int GetGoodSleepHpHealValue() => IsUnitCondition(EUnitCondition.DisableHeal) || IsUseBossLongHP
+    public int GetGoodSleepHpHealValue() => IsBeyondHealing
         ? 0
         : Math.Max(Percent(mMaximumStatus.param.hp, FixParam.GoodSleepHpHealRate), 1);
 
