@@ -8,13 +8,15 @@ internal static class Notice
 {
     private const int MostUrgent = 10_000;
 
-    private static GameObject? lasting, passing;
+    private static GameObject? lasting, passing, unsavedSettings;
 
     /// <summary>From now on, trouble that the game outlives is told at the title or at home, where it interrupts nothing, or where it has stopped the game.</summary>
     public static void TellTroubles() => GameLoop.On(Phase.Input, static () =>
     {
         if (Troubles.IsInstallationDamaged && SceneManager.ActiveScene != "" && !lasting.Exists()) ShowIncomplete(); // again in each scene
-        if (!IsGoodMoment || passing.Exists() || !Troubles.TryTake(out var trouble)) return;
+        if (!IsGoodMoment || passing.Exists() && !(passing == unsavedSettings && Troubles.AreUntold)) return;
+        if (!Troubles.TryTake(out var trouble)) return;
+        Objects.Destroy(unsavedSettings); // a full disk spoils more than those, and that mustn't wait until this is read
         string words = Words(trouble switch
         {
             Trouble.SettingsUnreadable => "SETTINGS_UNREADABLE",
@@ -34,6 +36,7 @@ internal static class Notice
         var window = EmbedSystemMessage.Create(words, null);
         window?.Get<CanvasStack>()?.BecomeSystem(MostUrgent); // the screen is about to say that something went wrong, and this is what
         passing = window?.GameObject;
+        unsavedSettings = trouble is Trouble.SettingsUnsaved ? passing : null;
     });
 
     private static bool IsGoodMoment => NetworkErrorWindow.IsOpen || NetworkRetryWindow.Shown is not null

@@ -23,6 +23,15 @@ public static class Troubles
     /// <summary>Something that the program was installed with is missing or can't be read, so the game won't get far. It can't mend that.</summary>
     public static volatile bool IsInstallationDamaged;
 
+    /// <summary>Something waits to be told.</summary>
+    public static bool AreUntold
+    {
+        get
+        {
+            lock (Gate) return Untold.Count > 0;
+        }
+    }
+
     public static void Note(Trouble trouble)
     {
         lock (Gate)
