@@ -148,7 +148,8 @@ internal static class VersusHall
         Lobby(Begin(linked, "Assigned", Friend).Link("Success", Knocks<FlowNode_MP_API_VersusJoinRoomLine>())).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
         create.Link([PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], failed);
         Lobby(Begin(root.Event(Draft), "Triggered", Free, drafts: true)).Link("Success", Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(nobody, make);
-        var belfry = root.Event(Climb).Link(root.Popup(Belfry.Window, "Find"), "Create");
+        var belfry = root.Event(Climb).Link(Request<FlowNode_MP_API_VersusStatus>()) // its season may have ended since the player came
+            .Link("Success", root.Popup(Belfry.Window, "Find"), "Create");
         Lobby(belfry.Link("Find", root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), "Set Normal").Link(root.Node<FlowNode_MultiPlayVersusType>(), "Tower").Link("Out", Request<FlowNode_MP_API_VersusStart>()))
             .Link("Success", Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(nobody, make);
         Begin(root.Event(InviteToDraft), "Triggered", Friend, drafts: true).Link("Success", make);
