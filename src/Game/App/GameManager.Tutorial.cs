@@ -41,6 +41,12 @@ public partial class GameManager
         }
     }
 
+    /// <summary>The same, unless that is no step at all.</summary>
+    public void ReachTutorialStep(string? step)
+    {
+        if (step is not null && Steps.Contains(step)) SetTutorialStep(step);
+    }
+
     /// <summary>Remembers on this device that a part of the tutorial was reached.</summary>
     public void SaveTutorialStepUlmy()
     {

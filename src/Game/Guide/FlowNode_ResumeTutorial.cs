@@ -52,6 +52,7 @@ public partial class FlowNode_ResumeTutorial : FlowNode
         {
             case PIN_IN_TRY: Try(); break;
             case PIN_IN_NEXT_STEP:
+                Hub.ReachTutorialStep(GlobalVars.LastPlayedQuest); // a restart in the midst of a battle forgets which one it is
                 Hub.CompleteTutorialStep();
                 PlayTutorial();
                 break;
