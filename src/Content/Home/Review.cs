@@ -15,13 +15,23 @@ internal static class Review
     public static void AtHome(GameObject town) =>
         Opens(town, Ui.Button(Home.Later(town, town), "sys.HIGHLIGHT_BUTTON", size: ButtonSize.Small, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 140, 48), "HOME_REVIEW_ASKED");
 
+    /// <summary>A dot says that its present hasn't been taken yet.</summary>
     private static void Opens(GameObject screen, VIDA_Button button, string asked)
     {
         screen.Add<HomeGalleryIcon>().Banner = button.GameObject;
         var request = button.Heard(screen.Transform, asked).Link(screen.Node<FlowNode_ReqGalleryHighlight>());
         request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"));
         request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"));
-        request.Link(PIN_SUCCESS, screen.Popup(Show), "Create").Link("Destroyed", screen.Unpacks("REVIEW", isShown: false));
+        var seen = request.Link(PIN_SUCCESS, screen.Popup(Show), "Create");
+        seen.Link("Destroyed", screen.Unpacks("REVIEW", isShown: false));
+
+        var (status, mark) = (screen.Node<FlowNode_ReqGallery>(), Ui.Hints(button).Transform);
+        status.Ignores("Success", "InProgress", FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_OUTOFPERIOD, FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_INPROGRESS,
+            FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_COMPLETED);
+        screen.Node<FlowNode_Startup>().Link(status);
+        seen.Link("Destroyed", status);
+        status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_NOT_REWARDED, mark, true);
+        status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_REWARDED, mark, false);
     }
 
     [Tree("UI/Review")]

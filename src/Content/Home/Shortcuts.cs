@@ -6,7 +6,7 @@ internal static class Shortcuts
     private const string Open = "Open shortcuts";
     private const float Left = 92, Width = 424, Height = 268, Gap = 10;
 
-    /// <summary>A room's title, the way back and the menu. That bears no mark: something always waits somewhere, and it would be lit in every room.</summary>
+    /// <summary>A room's title, the way back and the menu. Its mark is a quiet one: something waits somewhere on most days, and it is lit in every room.</summary>
     /// <param name="isRoom">A screen that lies deeper has no menu. Unless told, it is known by its own way back.</param>
     public static Label Header(Component screen, string title, string back = Rooms.Return, bool? isRoom = null)
     {
@@ -57,6 +57,7 @@ internal static class Shortcuts
         menu.Badge_Gift = Ui.Waits(Entry(5, "Letterbox", Sign.Mail).Leads(mail, "Create"));
         // What came with it may belong on the room's shelves.
         mail.Link("Destroyed", Rooms.OpensAnew(menu), "True");
+        (menu.Badge_MenuOpen, menu.Badge_MenuClose) = (Ui.Hints(open), Ui.Hints(close));
 
         VIDA_Button Way(int place, string name, Sign sign, string scene) =>
             Entry(place, name, sign).Leads(menu.Raising(Rooms.Way(scene)));

@@ -141,6 +141,14 @@ public static partial class Ui
         return plate.GameObject;
     }
 
+    /// <summary>A small blue dot: there is something new to see, which can be left alone. Hidden until code shows it.</summary>
+    public static GameObject Hints(EngineObject on)
+    {
+        var dot = Image(on, Skin.Piece("pip_empty")).Named("Hint").Place(Align.UpperRight, 5, 5, 20, 20).Hidden();
+        (dot.Color, dot.RaycastTarget) = (Color.FromRgb(0x5C96FF), false);
+        return dot.GameObject;
+    }
+
     /// <summary>Says that something can grow, whenever the player likes.</summary>
     public static GameObject Grows(EngineObject on, Sign how = Sign.Up) => Tag(on, Align.UpperRight, 10, 14, look: TagLook.Good, sign: how).Hidden().GameObject;
 

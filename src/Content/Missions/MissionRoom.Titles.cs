@@ -106,6 +106,7 @@ internal static partial class MissionRoom
         top.TogglePractice = tabs[1];
         top.BasicPanel = tips.GameObject;
         top.PracticePanel = yard.GameObject;
+        (top.BadgeTips, top.BadgePractice) = (Ui.Hints(Ui.WhileClosed(tabs[0])), Ui.Hints(Ui.WhileClosed(tabs[1])));
         tabs[0].Click("TIPS_TO_READ");
         tabs[1].Click("TIPS_TO_PRACTISE");
         Ui.Text(tips, "What older menders wish that somebody had told them.", TextLook.Secondary);
