@@ -31,6 +31,7 @@ internal static partial class MissionRoom
         (pages.HandbookBadge, pages.SeasonBadge) = (handbookBadge, seasonBadge);
         var icon = pages.TipsIcon = tipsBadge.Transform.Parent!.GameObject.Add<BeginnerQuestIcon>();
         (icon.Badge, icon.ShowOnlyBeginnerPeriod) = (tipsBadge, true);
+        icon.GameObject.Add<BeginnerGlow>().beginner_glow = Ref.To<GameObject>("UI/BeginnerGlow");
 
         var stars = Daily(window, daily);
         Records(window, records);
@@ -63,6 +64,16 @@ internal static partial class MissionRoom
                 Ui.Text(line, name, TextLook.Heading);
             }
         }
+    }
+
+    /// <summary>An edge around the way to the tips, which stays still.</summary>
+    [Tree("UI/BeginnerGlow")]
+    private static GameObject Glow()
+    {
+        var top = Ui.MakeRect("BeginnerGlow");
+        var edge = Ui.Image(top.Cover(), Summons.Kiln.Piece("tab_cursor")).Named("Glow").Cover(-3, -3, -3, -3);
+        (edge.Kind, edge.RaycastTarget, edge.Color) = (ImageKind.Simple, false, Color.White with { A = 0.45f });
+        return top.GameObject;
     }
 
     private static void Open(TrophyWindow window, MissionPages pages, TrophyStarMissionController stars)
