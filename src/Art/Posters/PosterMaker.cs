@@ -33,7 +33,7 @@ internal static class PosterMaker
     public static void Make(Output to)
     {
         foreach (var (name, colour, who, small, large) in Posters) Poster(to, name, Hex(colour), who, small, large);
-        foreach (string who in (string[])["sabet", "orin", "suzu", "wick"]) Face(to, who, Cast.All.First(look => look.Id == who));
+        foreach (string who in (string[])["sabet", "renn", "harken", "orin", "suzu", "wick"]) Face(to, who, Cast.All.First(look => look.Id == who));
         Face(to, "bix", MarketPieces.Bix);
         Face(to, "nearly", MarketPieces.Nearly);
     }

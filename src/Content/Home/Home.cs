@@ -75,7 +75,9 @@ internal static class Home
         var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142);
         quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
         Ui.Icon(quest, Sign.Quest, 84).Place(Align.MiddleLeft, 28, 4, 84, 84).Color = Skin.Ink;
-        Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 290, 54).Wrap = false;
+        var word = Ui.Text(quest, "Quest", TextLook.KeyNumber).Place(Align.UpperLeft, 128, -26, 200, 54); // faces look over its end
+        word.Fits(word.Size, smallest: 30);
+        word.Wrap = false;
         var door = quest.Click(Rooms.Way("QuestList")).GameObject.Add<QuestDoor>();
         door.Goal = Ui.Text(quest, "", TextLook.Body).Place(Align.UpperLeft, 128, -86, 290, 26);
         (door.ToStory, door.ToShards, door.ToEvents) = (Rooms.Way("QuestList"), Rooms.Way(Quests.BookmarkRoom.Name), Rooms.Way(Quests.EventRoom.Name));

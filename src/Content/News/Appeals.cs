@@ -4,7 +4,7 @@ namespace Content.News;
 
 /// <summary>
 /// The faces that look over the doors at home. A row of their tables counts from its start to its end: a face is there while the month's goods and events are
-/// new, and then goes.
+/// new, and then goes. Those on the way to the quests stay, and take turns.
 /// </summary>
 internal static class Appeals
 {
@@ -12,10 +12,16 @@ internal static class Appeals
 
     private const string Summoned = "sabet";
 
+    private static readonly string[] Story = ["renn", "harken", "orin"];
+
     public static void AddTo(GameObject canvas)
     {
         var kiln = canvas.Transform.Find("Summon")!.GameObject.Add<AppealItemGacha>();
         (kiln.AppealObject, kiln.Answers) = (Face(kiln), "UN_V2_" + Summoned.ToUpperInvariant());
+
+        var quest = canvas.Transform.Find("Quest")!.GameObject.Add<AppealItemQuest>();
+        var place = Home.Home.Later(canvas, quest);
+        (quest.AppealObject, quest.AppealObject1) = (InTurn(), InTurn());
 
         // Whether its shops are open decides about their banners too.
         var market = canvas.Transform.Find("Market")!.GameObject;
@@ -26,11 +32,15 @@ internal static class Appeals
         var ventures = canvas.Transform.Find("Ventures")!.GameObject;
         ventures.Add<AppealItemEvent>().AppealObject = Face(ventures);
 
+        Image InTurn() => Ui.Image(place).Named("Appeal").Place(Align.UpperRight, -20, -14, 68, 68);
         Image Face(EngineObject door) => Ui.Image(Home.Home.Later(canvas, door)).Named("Appeal").Place(Align.UpperLeft, 0, 5, 40, 40);
     }
 
     [File("Data/appeal/AppealGacha.json")]
     private static string Summons() => Table(News(Summoned));
+
+    [File("Data/appeal/AppealQuest.json")]
+    private static string Quests() => Table([.. Story.Select(static id => new Row(id))]);
 
     [File("Data/appeal/AppealEvent.json")]
     private static string Events() => Table(News("suzu"));
@@ -58,6 +68,9 @@ internal static class Appeals
 
     [Data("AppealSprites/gacha")]
     private static AppealSprites SummonFaces() => Faces(Summoned);
+
+    [Data("AppealSprites/quest")]
+    private static AppealSprites StoryFaces() => Faces(Story);
 
     private static Row[] News(string id) => [.. Tables.World.FirstDays(Days).Select(days => new Row(id, Begin: days.Begin, End: days.End, IsNews: true))];
 
