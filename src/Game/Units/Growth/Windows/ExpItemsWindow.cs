@@ -13,8 +13,6 @@ public abstract class ExpItemsWindow : Popup
     public Slider LevelGauge, AddLevelGauge;
     public VIDA_Button DecideBtn, CancelBtn, MaxBtn;
 
-    private const int Dear = 2;
-
     private List<ItemData> mItems = [];
     private List<UnitLevelUpListItem> mRows = [];
     private int[] mCounts = [];
@@ -83,13 +81,7 @@ public abstract class ExpItemsWindow : Popup
         RefreshFinishedStatus();
     }
 
-    /// <summary>Only what is dear is worth a second question.</summary>
-    private void OnDecideConfirm()
-    {
-        var picks = mItems.Select(static item => item.Param!).Zip(mCounts);
-        if (picks.Any(static pick => pick.Second > 0 && pick.First.rare >= Dear)) Open<ItemStacksWindow>(ConfirmPath, this)?.Show(picks, OnDecide);
-        else OnDecide();
-    }
+    private void OnDecideConfirm() => Open<ItemStacksWindow>(ConfirmPath, this)?.Show(mItems.Select(static item => item.Param!).Zip(mCounts), OnDecide);
 
     private void OnDecide()
     {
