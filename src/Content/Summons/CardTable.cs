@@ -152,6 +152,8 @@ internal static class CardTable
         status.Link(Success, window.Node<FlowNode_GameObject>(n => n.Target = table.DrawCardRewardTable), "Initialize");
         pins.Link(DrawCardEventWindow.Open, Say("GREETS"), "Start").Link(rules, "Enable");
         pins.Link(DrawCardEventWindow.Over, Say("TOMORROW"), "Start").Link(ended, "Enable");
+        pins.Link(DrawCardEventWindow.NextDay, ended, "Disable");
+        pins.Link(DrawCardEventWindow.NextDay, status);
 
         var watch = window.Event("CARDS_DEAL").Link(Say("WATCH"), "Start");
         watch.Link(rules, "Disable");
