@@ -35,6 +35,25 @@ public class LoadoutTests : SeasonedTest
     }
 
     [Fact]
+    public void Who_leads_there_with_a_card_still_wears_what_it_wears_everywhere()
+    {
+        var (leader, apron) = (Crew[0], Apron);
+        long card = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).cards!.First(static card => card.iname == "CC_FIRST_CREW").iid;
+        Assert.Equal(EErrCode.Success, OutcomeOf("unit/concept/set", $"'unit_iid':{leader.iid},'concept_iids':[{card},0]"));
+        Lead(byCard: true);
+        Assert.Equal((1, 0), (Loadout(leader.iid).concept_cards[0].leaderskill, Crew[0].concept_cards![0].leaderskill));
+
+        Ask(new ReqArtifactSet(leader.jobs[0].iid, apron, Nothing));
+        Assert.Equal((apron, 1), (Worn(0).Sum(), Loadout(leader.iid).concept_cards[0].leaderskill));
+        Lead(byCard: false);
+        Assert.Equal(0, Loadout(leader.iid).concept_cards[0].leaderskill);
+        Assert.Equal(EErrCode.Success, OutcomeOf("unit/concept/set", $"'unit_iid':{leader.iid},'concept_iids':[0,0]"));
+        Assert.Equal(0, Loadout(leader.iid).concept_cards[0].iid);
+
+        void Lead(bool byCard) => Ask(new ReqSetConceptLeaderSkill_OverWrite(leader.iid, byCard, Arena, Nothing, Method.JSON));
+    }
+
+    [Fact]
     public void Another_job_with_its_abilities_goes_to_the_arena_alone()
     {
         var unit = Crew.First(static unit => unit.jobs.Length > 1);

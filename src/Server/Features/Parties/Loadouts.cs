@@ -58,6 +58,24 @@ internal static class Loadouts
         FollowAll(player);
     }
 
+    /// <summary>Chooses whether a member leads such a party with its card. All else that it wears there goes on as it was, like everywhere or its own.</summary>
+    public static void ChooseLead(Call call, string? type, long unit, Action<JSON_ConceptCard[]?> choose)
+    {
+        var player = call.Player;
+        if (player.Tailored.Now.Contains(Mark(type!, unit)))
+        {
+            Change(call, type, unit, EErrCode.IllegalParam, loadout => choose(loadout.concept_cards));
+            return;
+        }
+        var worn = Call.Need(player.Decks.All.Where(deck => deck.ptype == type).SelectMany(static deck => deck.unit_ow).FirstOrDefault(loadout => unit != 0 && loadout.unit_iid == unit), EErrCode.IllegalParam);
+        var cards = Copy(worn, null).concept_cards;
+        choose(cards);
+        var marks = player.Tailored.Change();
+        marks.RemoveWhere(mark => mark.StartsWith(Mark(type!, unit) + "/", StringComparison.Ordinal));
+        marks.Add(Lead(type!, unit, cards[0].iid, cards[0].leaderskill));
+        FollowAll(player);
+    }
+
     /// <summary>A job has taken the place of another, which had outfits.</summary>
     public static void Succeed(PlayerState player, long former, long job)
     {
@@ -91,6 +109,7 @@ internal static class Loadouts
                 return Copy(own, unit.invalid_skills);
             var worn = Everyday(unit, Array.Find(unit.jobs, job => job.iid == unit.select.job));
             foreach (var other in tailored.Where(other => other.unit_iid != id)) Part(worn, other);
+            if (worn.concept_cards is [{ iid: not 0 } card, ..] && player.Tailored.Now.Contains(Lead(type, id, card.iid, 1 - card.leaderskill))) card.leaderskill = 1 - card.leaderskill;
             return worn;
         }
     }
@@ -125,10 +144,15 @@ internal static class Loadouts
 
         // Who has left a party comes back to it in everyday dress.
         var members = player.Decks.All.SelectMany(static deck => deck.unit_ow.Select(loadout => Mark(deck.ptype, loadout.unit_iid))).ToHashSet();
-        if (!player.Tailored.Now.IsSubsetOf(members)) player.Tailored.Change().IntersectWith(members);
+        if (player.Tailored.Now.Any(HasLeft)) player.Tailored.Change().RemoveWhere(HasLeft);
+
+        bool HasLeft(string mark) => !members.Contains(string.Join('/', mark.Split('/')[..2]));
     }
 
     private static string Mark(string type, long unit) => $"{type}/{unit}";
+
+    /// <summary>Beside the marks of the dressed: with that card on, the member leads so.</summary>
+    private static string Lead(string type, long unit, long card, int byCard) => $"{type}/{unit}/{card}/{byCard}";
 
     private static JSON_UnitOverWriteData Everyday(Json_Unit unit, Json_Job? job) => Copy(
         new()

@@ -87,7 +87,7 @@ internal static class Parties
     [Answers("unit/concept/leaderskill/set_deck")]
     public static object ChooseLeaderSkillInDeck(Call call)
     {
-        Loadouts.Change(call, call.Text("ptype"), call.Number("unit_iid"), EErrCode.IllegalParam, loadout => LeadWith(call, loadout.concept_cards));
+        Loadouts.ChooseLead(call, call.Text("ptype"), call.Number("unit_iid"), cards => LeadWith(call, cards));
         return new ReqSetConceptLeaderSkill_OverWrite.Response { player = call.Player.Data.Now };
     }
 
