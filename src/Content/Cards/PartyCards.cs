@@ -33,7 +33,7 @@ internal static class PartyCards
     /// <summary>A button by which the leader leads with a card's skill, or with their own again. The screen then shows anew by an input.</summary>
     public static VIDA_Button OtherLead(EngineObject parent, Component screen, string news, int refresh)
     {
-        var button = Ui.Button(parent, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").WhyNot("This leader’s card has no lead of its own.");
+        var button = Ui.Button(parent, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").WhyNot("This takes a fully grown card with a lead of its own.");
         button.Heard(screen, news).Opens("Triggered", Lead, "Agreed").Link("Agreed", screen.Node<FlowNode_ReqConceptLeaderSkillSet>())
             .Link(FlowNode_ReqConceptLeaderSkillSet.PIN_OUT_SWITCHED, screen.Pins(), refresh);
         return button;

@@ -180,7 +180,7 @@ internal static partial class WarRoom
         var whose = window.LeaderSkillTarget = Ui.Image<ImageArray>(line).Size(20, 20);
         (whose.Images, whose.Color) = ([Skin.Of(Sign.Unit), Skin.Of(Sign.Book)], Skin.Cobalt);
         (window.LeaderSkillText = Ui.Text(line, "", TextLook.Number, Align.MiddleRight)).Wrap = false;
-        window.ChangeLeaderSkillButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(40, 34).Click(window.OnChangeLeaderSkill).WhyNot("This takes a card with a lead of its own, and a party that hasn’t won a battle yet.");
+        window.ChangeLeaderSkillButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(40, 34).Click(window.OnChangeLeaderSkill).WhyNot("This takes a fully grown card with a lead of its own, and a party that hasn’t won a battle yet.");
     }
 
     [Tree(ResultPath)]
