@@ -207,6 +207,23 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void A_place_without_guards_falls_at_night_though_nobody_comes_back_to_take_it()
+    {
+        Ask("guild/leave");
+        Calendar.Ahead += TimeSpan.FromHours(2);
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/create", "'name':'Early Birds','award_id':'ge_trowel'"));
+        int place = War().nodes.Single(static node => node.state == (int)GvGNodeState.DeclareSelf).id;
+        Assert.Equal(EErrCode.Success, OutcomeOf("gvg/node/offense/entry", $"'id':{place},'party':[{{'unit_iid':{units[0]}}}]"));
+        foreach (var guard in Read<ReqGvGBattleEnemy.Response>(Ask("gvg/btl/enemy", $"\"id\":{place},\"page\":1")).defenses)
+        {
+            Assert.Equal(EErrCode.Success, OutcomeOf("gvg/btl/exec", $"'id':{place},'btlendparam':{{'result':'win','units':[{{'iid':{units[0]},'hp':5}}],'defense':{{'id':{guard.id},'win_num':0,'units':[]}}}}"));
+            Calendar.Ahead += TimeSpan.FromSeconds(20);
+        }
+        Calendar.Ahead += TimeSpan.FromHours(12);
+        Assert.Contains(place, War().result_daily.capture_nodes);
+    }
+
+    [Fact]
     public void What_stands_guard_is_not_worn_by_another_party()
     {
         int home = War().nodes.First(static node => node.state is (int)GvGNodeState.OccupySelf or (int)GvGNodeState.DeclaredEnemy).id;

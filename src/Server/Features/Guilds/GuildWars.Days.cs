@@ -117,6 +117,7 @@ internal static partial class GuildWars
 
     private static void CloseDay(Call call, GuildWar war, long at)
     {
+        foreach (var won in war.Places.FindAll(static place => place is { Attacker: not 0, Beaten: > 0, Guards.Count: 0 })) Take(call, won, at); // by whoever beat the last guard and went to bed
         Score(war, at, static node => node.point);
         war.Sides.ForEach(static side => side.Declared = 0);
         foreach (var place in war.Places)
