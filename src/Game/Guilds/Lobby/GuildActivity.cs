@@ -48,8 +48,8 @@ public class GuildActivity : GuildScreen
 
     private void Refresh(ChatWindow chat)
     {
-        if (chat.GetChatLogInstance(ChatWindow.eChatType.Guild) is not { } log || log.LastMessageIdServer == mLastMessageId && mCreatedChatLogItems > 0) return;
-        mLastMessageId = log.LastMessageIdServer;
+        if (chat.GetChatLogInstance(ChatWindow.eChatType.Guild) is not { } log || log.Newest?.id == mLastMessageId) return;
+        mLastMessageId = log.Newest?.id ?? -1;
         chat.RefreshChatLogView(log); // masks what may not be said
         mCreatedChatLogItems = mLogTemplate.Repeat(log.messages.TakeLast(Shown), (row, line) => row.SetParam(line, speaker => ShowPlayer(speaker.uid, PIN_OUTPUT_SPEAKER))).Count;
         mIsNeedUpdateScroll = true;
