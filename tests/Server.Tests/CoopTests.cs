@@ -75,6 +75,27 @@ public class CoopTests : ClientTest
             message is { Header: SceneBattle.EMultiPlayRecvDataHeader.VS_RETIRE_COMFIRM, pid: 2, pidx: 2 }));
     }
 
+    /// <summary>The others may leave just as the host sets out. Then the quest is open, but not to one crew alone.</summary>
+    [Fact]
+    public void Whoever_is_left_alone_reads_that()
+    {
+        string token = Read<ReqMPRoomJoin.Response>(Ask("test/alone")).token;
+        Assert.Equal(EErrCode.RoomNoRoom, OutcomeOf("btl/multi/req", $"'iname':'QE_MP_01_03','token':'{token}'"));
+    }
+
+    [Answers("test/alone")]
+    internal static object SetOutAlone(Call call)
+    {
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Reserve(call.Who.Player, PhotonRoomData.RoomType.Coop, 2, call.Now);
+            room.Terms = new() { quest = new() { iname = "QE_MP_01_03" } };
+            room.Members.Add(new(room.Owner, static _ => { }, static () => { }));
+            room.Properties[PhotonManager.RP_KEY_START_ROOM] = true;
+            return new ReqMPRoomJoin.Response { token = room.Token };
+        }
+    }
+
     /// <summary>The room goes with the server, or when nobody is in it but hired helpers. What it has cost to hire them, and to go on after a defeat, comes back.</summary>
     [Theory]
     [InlineData("", 0, 0)]

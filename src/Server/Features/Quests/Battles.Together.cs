@@ -18,7 +18,8 @@ internal static partial class Battles
             var (member, quest) = (Call.Need(room.MemberOf(call.Who.Player), EErrCode.UnSelectable), Call.Need(Tables.World.Find<JSON_QuestParam>(room.Quest), EErrCode.UnSelectable));
             CheckMayPlay(call, quest);
             CrewTowers.CheckReach(call, quest);
-            Call.Check(room.Taken > 1 || Tables.World.Find<JSON_QuestCondParam>(quest.rdy_cnd) is not { not_solo: 1 }, EErrCode.UnSelectable);
+            // The others may leave between the last look round and this.
+            Call.Check(room.Taken > 1 || Tables.World.Find<JSON_QuestCondParam>(quest.rdy_cnd) is not { not_solo: 1 }, EErrCode.RoomNoRoom);
             var crew = OwnUnits(call.Player, member.Data, quest.unum);
             int wages = member == room.Host ? PayHelpers(call, room, quest) : 0;
 
