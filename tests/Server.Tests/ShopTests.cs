@@ -130,6 +130,16 @@ public class ShopTests : ClientTest
     }
 
     [Fact]
+    public void Last_months_coins_of_the_kiln_dont_take_new_ones_along()
+    {
+        Ask("test/grow");
+        Calendar.Ahead += TimeSpan.FromDays(25);
+        Ask("gacha/exec", "\"gachaid\":\"EVERYDAY_10\""); // by somebody who has played on
+        Assert.Equal(10, Now.items.Single(static item => item.iname == GachaWindow.SummonCoinItem).num);
+        Assert.Equal(9, Read<FlowNode_ReqCoinConvert.JSON_ConvertedCoin>(Ask(new ReqCoinConvert(null!))).oldcoin!.coin);
+    }
+
+    [Fact]
     public void A_limited_shop_shows_what_is_sold_out_last_and_notes_a_step_in_any_order()
     {
         var shop = new LimitedShopData();

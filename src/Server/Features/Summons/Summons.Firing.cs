@@ -101,7 +101,11 @@ internal static partial class Summons
     {
         var drops = Describe(call, offer, lots);
         foreach (var drop in drops.Where(static drop => drop.is_disassemble == 0)) Grant(call, drop);
-        if (receipt.type is "coin" or "coin_p" && lots.All(static lot => lot.type == "unit")) call.GrantItem(GachaWindow.SummonCoinItem, lots.Length);
+        if (receipt.type is "coin" or "coin_p" && lots.All(static lot => lot.type == "unit"))
+        {
+            Shops.LetCoinsLapse(call); // or last month's would take these along, for somebody who has played on over its end
+            call.GrantItem(GachaWindow.SummonCoinItem, lots.Length);
+        }
         var result = new Json_GachaResult { add = drops, add_mail = MailBonus(call, offer), receipt = receipt, disassembly = TakeApart(call, drops) };
         // The client fetches its runes anew when it hears of some.
         result.runes = [.. drops.Where(static drop => Runes.KindOf(drop.iname) != null).Select(static drop => new Json_Item { iname = drop.iname, num = drop.num })];
