@@ -98,6 +98,7 @@ public partial class FlowNode_PlayNew : FlowNode_Network
             return;
         }
         var hub = GameManager.Instance;
+        GameManager.ForgetTutorial();
         GameUtility.Config_OkyakusamaCode = GlobalVars.CustomerID = hub.Player.CUID;
         hub.PostLogin();
         Success();

@@ -60,6 +60,9 @@ public partial class GameManager
         if (milestone is not null) PlayerPrefsUtility.SetInt(milestone, 1);
     }
 
+    /// <summary>A new player on this device begins as the first one did.</summary>
+    public static void ForgetTutorial() => Array.ForEach(["JPTutorial", "TUT_SKIP_FLAG"], PlayerPrefsUtility.DeleteKey);
+
     public bool BattleGuidanceComplete() => PlayerPrefsUtility.GetInt("BattleTutorial") != 0;
 
     /// <summary>Cuts the steps from the first up to, but without, the end.</summary>
