@@ -24,7 +24,8 @@ internal static class FlowBench
         }, ("plain delegates", () =>
         {
             for (int i = 0; i < 1000; i++) chain(0);
-        }));
+        }
+        ));
 
         string before = Paths.Data;
         Paths.Data = Directory.CreateTempSubdirectory().FullName;
@@ -40,7 +41,8 @@ internal static class FlowBench
         }, ("a dictionary", () =>
         {
             for (int i = 0; i < 10_000; i++) plain.GetValueOrDefault("KEY_5000");
-        }));
+        }
+        ));
         LocalizedText.UnloadAll();
         Directory.Delete(Paths.Data, recursive: true);
         Paths.Data = before;

@@ -23,7 +23,8 @@ internal static class MasterBench
         }, ("a dictionary", () =>
         {
             for (int i = 0; i < 10_000; i++) plain.GetValueOrDefault(skills[i % skills.Length]);
-        }));
+        }
+        ));
 
         int size = files.MasterBytes!.Length;
         files.MasterBytes = Enlarged(files.MasterBytes);

@@ -174,7 +174,7 @@ internal sealed class Newcomer : IDisposable
         {
             if (unit.lv == Hub.MasterParam.GetRarityParam(unit.rare)!.UnitLvCap + unit.plus) Ask(new ReqUnitRare(unit.iid, null!));
             string job = Hub.MasterParam.GetUnitParam(unit.iname).jobsets![0];
-            for (int rank = unit.jobs[0].rank; IsGood(Ask(new ReqJobRankupAll(unit.iid, job, false, rank, rank + 1, false, null!))); rank++);
+            for (int rank = unit.jobs[0].rank; IsGood(Ask(new ReqJobRankupAll(unit.iid, job, false, rank, rank + 1, false, null!))); rank++) ;
             foreach (var ability in unit.jobs[0].abils ?? [])
                 if (!IsGood(Ask(new ReqAbilityRankUp([new(ability.iid, 1)], null!)))) break;
         }

@@ -151,11 +151,14 @@ public class AnswerTests : ClientTest
     public void An_answer_without_sense_is_asked_for_again_only_when_the_player_wants_it()
     {
         int answers = 0;
-        RequestAPI(new Plain("test/gift", "") { callback = _ =>
+        RequestAPI(new Plain("test/gift", "")
+        {
+            callback = _ =>
         {
             if (++answers == 1) FlowNode_Network.Retry();
             else RemoveAPI();
-        } });
+        }
+        });
         Until(() => answers > 0);
         Frame(10);
         Assert.Equal((1, EErrCode.Failed), (answers, ErrCode));

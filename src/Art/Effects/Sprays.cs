@@ -32,22 +32,28 @@ internal static class Sprays
     private static Spray Chips(uint from, uint to, int count) => new("shard", from, to)
     {
         Burst = count, Up = 62, Speed = new(1.4f, 2.8f), Size = new(.07f, .15f), Life = new(.35f, .6f), Fall = .75f,
-            Turn = new(0, 360), Spin = new(-500, 500), Grow = (1, 1, .7f),
+        Turn = new(0, 360), Spin = new(-500, 500), Grow = (1, 1, .7f),
     };
 
     private static Spray Sparks(uint from, uint to, int count, float speed = 3) => new("star", from, to)
     {
         Burst = count, Speed = new(speed * .5f, speed), Size = new(.10f, .24f), Life = new(.18f, .36f), Drag = 3,
-            Turn = new(0, 90),
+        Turn = new(0, 90),
     };
 
     private static Spray Flash(uint color, float size = 1.3f) =>
-        new("glow", color, color) { Light = true, Cover = .5f, Burst = 1, Size = size, Life = .20f, Radius = 0,
-        Grow = (.4f, 1, 1.1f) };
+        new("glow", color, color)
+        {
+            Light = true, Cover = .5f, Burst = 1, Size = size, Life = .20f, Radius = 0,
+            Grow = (.4f, 1, 1.1f)
+        };
 
     private static Spray Wave(uint color, float size, float height = .5f) =>
-        new("halo", color, color) { Cover = .85f, Burst = 1, Size = size, Life = .30f, Radius = 0, Height = height,
-        Grow = (.2f, .85f, 1) };
+        new("halo", color, color)
+        {
+            Cover = .85f, Burst = 1, Size = size, Life = .30f, Radius = 0, Height = height,
+            Grow = (.2f, .85f, 1)
+        };
 
     private static (string, Spray[])[] Blows =>
     [
@@ -71,7 +77,7 @@ internal static class Sprays
     private static Spray Dust(int count) => new("puff", Cream, 0xe8d8c0)
     {
         Burst = count, Up = 78, Height = .08f, Speed = new(.5f, 1.1f), Drag = 2.5f, Size = new(.22f, .42f),
-            Life = new(.35f, .6f), Turn = new(0, 360), Grow = (.4f, 1, .9f),
+        Life = new(.35f, .6f), Turn = new(0, 360), Grow = (.4f, 1, .9f),
     };
 
     private static (string, Spray[])[] Magic =>
@@ -157,7 +163,7 @@ internal static class Sprays
     private static Spray Rising(string shape, uint from, uint to) => new(shape, from, to)
     {
         Rate = 16, For = .7f, Up = 4, Radius = .36f, Height = .1f, Speed = new(.9f, 1.5f), Size = new(.16f, .30f),
-            Life = new(.5f, .75f), Grow = (.4f, 1, .3f),
+        Life = new(.5f, .75f), Grow = (.4f, 1, .3f),
     };
 
     /// <summary>They last as long as what they tell of, and hang on the head's bone.</summary>
@@ -186,7 +192,7 @@ internal static class Sprays
     private static Spray Lasting(string shape, uint from, uint to, float rate, float small, float large) => new(shape, from, to)
     {
         For = null, Rate = rate, Up = 14, Height = .30f, Radius = .16f, Speed = new(.2f, .45f), Size = new(small, large),
-            Life = new(.6f, 1), Grow = (.2f, 1, .4f),
+        Life = new(.6f, 1), Grow = (.2f, 1, .4f),
     };
 
     /// <summary>On cells: what lies in wait there, and what the next tap means.</summary>

@@ -13,11 +13,11 @@ internal static class Beards
     /// <param name="shape">Distance for the figure's right half; the left is its mirror image.</param>
     private static Draft Grow(Look look, Func<Vector3, float> shape, float lighter) =>
         Mesher.Build(p => shape(V(Abs(p.X), p.Y, p.Z)), .0145f, (p, n) => new()
-    {
-        Normal = Vector3.Normalize(n + V(0, 0, .5f)), Color = Vector3.Lerp(Forms.Hex(look.Hair), V(1, .9f, .7f), lighter
+        {
+            Normal = Vector3.Normalize(n + V(0, 0, .5f)), Color = Vector3.Lerp(Forms.Hex(look.Hair), V(1, .9f, .7f), lighter
             + .2f * Step(.72f, .45f, p.Y)),
-        Open = 1, Finish = FinishKind.Hair, Trim = -1,
-    });
+            Open = 1, Finish = FinishKind.Hair, Trim = -1,
+        });
 
     /// <summary>One half of a moustache: thin under the nose, thick beside it, with a pointed tip that may curl up.</summary>
     private static float Whiskers(Vector3 p, float curl) =>

@@ -86,10 +86,10 @@ internal static class Body
     private static Func<Vector3, Vector3, Vertex> Dye(uint color, Func<Vector3, float>? trim = null, uint trimColor = 0,
         FinishKind finish = FinishKind.Cloth) =>
         (p, n) => new Vertex
-    {
-        Color = Forms.Hex(color), Open = Openness(p, n), Finish = finish, Trim = trim?.Invoke(p) ?? -1,
+        {
+            Color = Forms.Hex(color), Open = Openness(p, n), Finish = finish, Trim = trim?.Invoke(p) ?? -1,
             TrimColor = Forms.Hex(trimColor),
-    };
+        };
 
     /// <summary>How freely light reaches a point: it walks away from the surface and looks how near the rest of the body is.</summary>
     public static float Openness(Vector3 p, Vector3 normal)

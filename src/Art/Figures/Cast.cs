@@ -108,20 +108,26 @@ internal static class Cast
             Left = Item.Book, Gem = 0x2a8a5c, Tool = "book_green" },
     ];
 
-    public static readonly Look Sweeper = new("Tidy Sweeper") { Cut = Cut.Short, Fringe = Fringe.Blunt, Hair = 0x7c8698,
+    public static readonly Look Sweeper = new("Tidy Sweeper")
+    {
+        Cut = Cut.Short, Fringe = Fringe.Blunt, Hair = 0x7c8698,
         Mood = Mood.Stern, Eyes = 0x6a7484, Hat = Hat.Cap, HatColor = 0x8c97aa, HatTrim = 0xeef1f5,
         Hem = Hem.Tunic, Coat = 0xa6b0c0, Sleeves = 0x8c97aa, Trim = 0xeef1f5, Apron = 0xeef1f5, Badge = 0x8c97aa,
-            Collar = 0xeef1f5, Belt = 0x5a6474,
+        Collar = 0xeef1f5, Belt = 0x5a6474,
         Legs = 0x5a6474, Boots = 0x4a5262,
-        Right = Item.Broom };
+        Right = Item.Broom
+    };
 
-    public static readonly Look Clerk = new("Tidy Clerk") { Tall = 1.1f, Wide = .94f, Cut = Cut.Short, Fringe = Fringe.Parted,
+    public static readonly Look Clerk = new("Tidy Clerk")
+    {
+        Tall = 1.1f, Wide = .94f, Cut = Cut.Short, Fringe = Fringe.Parted,
         Hair = 0x5c6478,
         Mood = Mood.Dry, Eyes = 0x6a7484, Monocle = true,
         Hem = Hem.Robe, Coat = 0x8c97aa, Trim = 0xeef1f5, Apron = 0xeef1f5, Badge = 0xe2553a, Collar = 0xeef1f5, Belt = 0x5a6474,
-            Legs = 0x5a6474,
+        Legs = 0x5a6474,
         Boots = 0x4a5262,
-        Left = Item.Ledger, Right = Item.Wand, Gem = 0xe2553a };
+        Left = Item.Ledger, Right = Item.Wand, Gem = 0xe2553a
+    };
 
     public static readonly Look[] All = [.. Units, Sweeper, Clerk];
 }

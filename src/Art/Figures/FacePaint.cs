@@ -228,8 +228,13 @@ internal static class FacePaint
                 break;
             default:
                 if (Abs(t) > 1) break;
-                float curve = mouth switch { Mouth.Frown => -.0085f * t * t + .006f, Mouth.Flat => -.0015f * t * t,
-                    Mouth.Smirk => .0045f * t + .003f * t * t, _ => .0085f * t * t };
+                float curve = mouth switch
+                {
+                    Mouth.Frown => -.0085f * t * t + .006f,
+                    Mouth.Flat => -.0015f * t * t,
+                    Mouth.Smirk => .0045f * t + .003f * t * t,
+                    _ => .0085f * t * t
+                };
                 Over(ref paint, line, Inside(Abs(p.Y - .7355f - curve) - Blend(.0030f, .0014f, Abs(t))));
                 break;
         }

@@ -166,8 +166,11 @@ internal static class Hair
             float d = 9;
             foreach (var puff in puffs) d = Join(d, Ball(p, puff, .098f), .02f);
             return d;
-        }, .022f, (p, n) => Surface(look, p, n, .25f) with { Open = Step(.27f, .345f, (p - Head.Centre - V(0, .03f, -.03f))
-            .Length()) }).Hang(Skeleton.Head);
+        }, .022f, (p, n) => Surface(look, p, n, .25f) with
+        {
+            Open = Step(.27f, .345f, (p - Head.Centre - V(0, .03f, -.03f))
+            .Length())
+        }).Hang(Skeleton.Head);
     }
 
     /// <summary>Draws in what a hat covers.</summary>
@@ -223,8 +226,11 @@ internal static class Hair
                 for (int k = 0; k < path.Length; k++)
                 {
                     float t = k / (path.Length - 1f) * 2;
-                    if (t < 1) { path[k] = OnSkull(Blend(start * Degree, 1.6f, t), round, 1
-                        + Blend(-.07f, .06f, Step(0, .3f, t))); continue; }
+                    if (t < 1)
+                    {
+                        path[k] = OnSkull(Blend(start * Degree, 1.6f, t), round, 1
+                        + Blend(-.07f, .06f, Step(0, .3f, t))); continue;
+                    }
                     Vector3 ear = OnSkull(1.6f, round, 1.06f);
                     float fall = t - 1;
                     path[k] = V(ear.X * (1 - .16f * fall * (1 - fall) + .22f * fall * fall), Blend(ear.Y, bottom, fall),
@@ -241,7 +247,7 @@ internal static class Hair
         public void Lock(Vector3[] path, float wide, float thick, int bone, bool swings = false)
         {
             const float widest = .4f;
-                        int first = Mesh.Vertices.Count;
+            int first = Mesh.Vertices.Count;
             count++;
             for (int i = 0; i < path.Length; i++)
             {
@@ -262,7 +268,7 @@ internal static class Hair
                         Normal = normal,
                         Color = Vector3.One * Step(1, .35f, t), Open = Blend(.88f, 1, Step(0, .3f, t)) * (y < -.2f ? .55f : 1),
                         Finish = FinishKind.Hair, Trim = -1, Bones = new(Skeleton.Head, Tail, 0, 0),
-                            Weights = new(1 - swing, swing, 0, 0),
+                        Weights = new(1 - swing, swing, 0, 0),
                     });
                 }
             }

@@ -32,9 +32,9 @@ internal static class Hats
 
     private static Func<Vector3, Vector3, Vertex> Felt(uint color, Func<Vector3, float>? trim = null, uint trimColor = 0) =>
         (p, n) => new()
-    {
-        Color = Forms.Hex(color), Open = n.Y < -.3f ? .4f : 1, Trim = trim?.Invoke(p) ?? -1, TrimColor = Forms.Hex(trimColor),
-    };
+        {
+            Color = Forms.Hex(color), Open = n.Y < -.3f ? .4f : 1, Trim = trim?.Invoke(p) ?? -1, TrimColor = Forms.Hex(trimColor),
+        };
 
     /// <summary>A slice of a slightly larger head, tilted like the brim of a cap.</summary>
     private static Draft Headband(uint color, float radius, float thick) => Mesher.Build(p =>

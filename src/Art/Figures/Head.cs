@@ -27,7 +27,7 @@ internal static class Head
             return new Vertex
             {
                 Normal = Vector3.Normalize(Vector3.Lerp(n, ball, .8f * face)), Color = Vector3.One, Open = open,
-                    Finish = FinishKind.Skin,
+                Finish = FinishKind.Skin,
                 Trim = -1, Uv = FacePaint.Place(p),
             };
         }, longest: .045f);

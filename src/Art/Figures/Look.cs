@@ -7,8 +7,11 @@ internal enum Mood { Smile, Grin, Dry, Stern, Shy, Wink, Closed, Bold }
 internal enum Hem { Tunic, Coat, Dress, Robe }
 internal enum Hat { None, Cap, Hood, Witch, Turban, Bobble, Band, Goggles, Ribbon }
 internal enum Beard { None, Full, Moustache }
-internal enum Item { None, Trowel, Sword, Sabre, Knife, Bell, Axe, Hatchet, Bow, Crook, Wand, Spear, Broom, Crossbow, Gauntlet,
-    Book, Ledger, Shield, Roundel, Kite }
+internal enum Item
+{
+    None, Trowel, Sword, Sabre, Knife, Bell, Axe, Hatchet, Bow, Crook, Wand, Spear, Broom, Crossbow, Gauntlet,
+    Book, Ledger, Shield, Roundel, Kite
+}
 
 /// <summary>One row of the cast: everything that tells one figure from another. Colours are 0xRRGGBB; none means the piece is left out.</summary>
 internal record Look(string Name)

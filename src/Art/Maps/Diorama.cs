@@ -64,7 +64,9 @@ internal static class Diorama
         float fired = .965f + .07f * Chance(x, z, 5);    // no two tiles leave the kiln alike
         mesh.Add(Forms.Quad(V(x, plan.Top(x, z), z), V(1, 0, 0), V(0, 0, 1), finish, Glaze(plan, x, z)).Change(v => v with
         {
-            Color = v.Color * fired, Open = Corner(plan, x, z, v.Uv), Trim = pattern ?? -1,
+            Color = v.Color * fired,
+            Open = Corner(plan, x, z, v.Uv),
+            Trim = pattern ?? -1,
         }));
     }
 

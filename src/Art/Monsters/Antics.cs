@@ -7,14 +7,26 @@ namespace Art.Monsters;
 internal static class Antics
 {
     private static readonly Beat Rest = new();
-    private static readonly Beat Low = new() { Stretch = -.16f, Body = new(0, 0, -.05f), Lean = new(-10, 0, 0),
-        Top = new(12, 0, 0), Right = new(20, 0, 10), Left = new(20, 0, 10) };
-    private static readonly Beat Tall = new() { Stretch = .15f, Lean = new(-8, 0, 0), Top = new(-14, 0, 0),
-        Right = new(-80, 0, 30), Left = new(-80, 0, 30) };
-    private static readonly Beat Lunge = new() { Place = new(0, .06f, .34f), Lean = new(26, 0, 0), Top = new(14, 0, 0),
-        Stretch = .08f, Right = new(-95, 0, -10), Left = new(-95, 0, -10) };
-    private static readonly Beat Struck = new() { Place = new(0, .02f, -.14f), Lean = new(-24, 14, 8), Top = new(-24, 0, 0),
-        Stretch = -.12f, Right = new(-40, 0, 50), Left = new(-40, 0, 50) };
+    private static readonly Beat Low = new()
+    {
+        Stretch = -.16f, Body = new(0, 0, -.05f), Lean = new(-10, 0, 0),
+        Top = new(12, 0, 0), Right = new(20, 0, 10), Left = new(20, 0, 10)
+    };
+    private static readonly Beat Tall = new()
+    {
+        Stretch = .15f, Lean = new(-8, 0, 0), Top = new(-14, 0, 0),
+        Right = new(-80, 0, 30), Left = new(-80, 0, 30)
+    };
+    private static readonly Beat Lunge = new()
+    {
+        Place = new(0, .06f, .34f), Lean = new(26, 0, 0), Top = new(14, 0, 0),
+        Stretch = .08f, Right = new(-95, 0, -10), Left = new(-95, 0, -10)
+    };
+    private static readonly Beat Struck = new()
+    {
+        Place = new(0, .02f, -.14f), Lean = new(-24, 14, 8), Top = new(-24, 0, 0),
+        Stretch = -.12f, Right = new(-40, 0, 50), Left = new(-40, 0, 50)
+    };
 
     public static IEnumerable<(string Name, Act Act)> Of(Gait gait)
     {

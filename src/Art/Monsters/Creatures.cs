@@ -37,7 +37,8 @@ internal static class Creatures
         var young = Array.Find(Young, one => one.Id == kind)!;
         return young with
         {
-            Id = id, Make = () => young.Make().Change(v =>
+            Id = id,
+            Make = () => young.Make().Change(v =>
             {
                 float light = (v.Color.X + v.Color.Y + v.Color.Z) / 3;
                 bool isEye = v.Finish == FinishKind.Glow || light is < .16f or > .93f;
@@ -50,17 +51,20 @@ internal static class Creatures
     private static Draft Soft(Draft mesh, params (int Joint, Func<Vector3, float> Share)[] limbs) => mesh.Change(v =>
     {
         foreach (var (joint, share) in limbs)
-            if (share(v.Position) is > 0 and var taken) return v with { Bones = new(Creature.Body, joint, 0, 0),
-                Weights = new(1 - taken, taken, 0, 0) };
+            if (share(v.Position) is > 0 and var taken) return v with
+            {
+                Bones = new(Creature.Body, joint, 0, 0),
+                Weights = new(1 - taken, taken, 0, 0)
+            };
         return v;
     });
 
     private static Func<Vector3, Vector3, Vertex> Dye(uint low, uint high, float from, float to,
         FinishKind finish = FinishKind.Cloth) => (p, n) => new()
-    {
-        Color = Vector3.Lerp(Hex(low), Hex(high), Step(from, to, p.Y)), Open = Blend(.72f, 1, Step(0, .16f, p.Y)),
+        {
+            Color = Vector3.Lerp(Hex(low), Hex(high), Step(from, to, p.Y)), Open = Blend(.72f, 1, Step(0, .16f, p.Y)),
             Finish = finish, Trim = -1,
-    };
+        };
 
     /// <summary>Two round eyes that look slightly past each other.</summary>
     private static Draft Eyes(Vector3 middle, float apart, float size, uint white = 0xffffff)
@@ -172,8 +176,11 @@ internal static class Creatures
             float d = Join(Egg(p, V(0, .33f, -.02f), V(.31f, .28f, .32f)),
                 Rod(p, V(0, .27f, .24f), V(0, .25f, .42f), .12f, .045f), .10f);
             return Join(d, Egg(side, V(.15f, .05f, .10f), V(.07f, .06f, .10f)), .04f);
-        }, .026f, (p, n) => Dye(0xe8c89a, 0xf2dab0, 0, .3f)(p, n) with { Trim = p.Y * .6f + .10f - p.Z,
-            TrimColor = Hex(0x4f9a62) });
+        }, .026f, (p, n) => Dye(0xe8c89a, 0xf2dab0, 0, .3f)(p, n) with
+        {
+            Trim = p.Y * .6f + .10f - p.Z,
+            TrimColor = Hex(0x4f9a62)
+        });
         for (int i = 0; i < 46; i++)
         {
             float up = 1 - (i + .5f) / 46 * 1.25f, round = i * 2.4f, flat = Sqrt(1 - up * up);

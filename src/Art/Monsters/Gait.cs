@@ -29,9 +29,9 @@ internal record Beat : IAdditionOperators<Beat, Beat, Beat>, ISubtractionOperato
     public static Beat operator *(Beat p, float k) => new()
     {
         Place = p.Place * k, Turn = p.Turn * k, Body = p.Body * k, Lean = p.Lean * k, Top = p.Top * k, Right = p.Right * k,
-            Left = p.Left * k,
+        Left = p.Left * k,
         RightStep = p.RightStep * k, LeftStep = p.LeftStep * k, RightSwing = p.RightSwing * k, LeftSwing = p.LeftSwing * k,
-            Stretch = p.Stretch * k,
+        Stretch = p.Stretch * k,
     };
 
     public static Beat operator +(Beat p, Beat q) => new()
@@ -48,25 +48,37 @@ internal record Beat : IAdditionOperators<Beat, Beat, Beat>, ISubtractionOperato
 /// <summary>How a creature gets about, and how it ends.</summary>
 internal sealed record Gait(Func<Key<Beat>[]> Run, Beat Dead)
 {
-    private static readonly Beat Lying = new() { Turn = new(0, 0, 172), Place = new(0, .62f, 0), Right = new(0, 0, 30),
-        Left = new(0, 0, 30), Stretch = -.05f };
+    private static readonly Beat Lying = new()
+    {
+        Turn = new(0, 0, 172), Place = new(0, .62f, 0), Right = new(0, 0, 30),
+        Left = new(0, 0, 30), Stretch = -.05f
+    };
     private static readonly Beat Flat = new() { Stretch = -.62f, Lean = new(0, 30, 0) };
-    private static readonly Beat Toppled = new() { Turn = new(-84, 0, 0), Place = new(0, .20f, .05f), Right = new(-30, 0, 30),
-        Left = new(-30, 0, 30) };
+    private static readonly Beat Toppled = new()
+    {
+        Turn = new(-84, 0, 0), Place = new(0, .20f, .05f), Right = new(-30, 0, 30),
+        Left = new(-30, 0, 30)
+    };
 
     /// <summary>Leaps from both feet.</summary>
     public static readonly Gait Hops = new(static () =>
     {
         Beat land = new() { Stretch = -.14f, Lean = new(6, 0, 0), Right = new(20, 0, 0), Left = new(20, 0, 0) };
-        Beat air = new() { Place = new(0, .20f, 0), Stretch = .10f, Lean = new(14, 0, 0), Right = new(-50, 0, 20),
-            Left = new(-50, 0, 20), RightSwing = new(30, 0, 0), LeftSwing = new(30, 0, 0) };
+        Beat air = new()
+        {
+            Place = new(0, .20f, 0), Stretch = .10f, Lean = new(14, 0, 0), Right = new(-50, 0, 20),
+            Left = new(-50, 0, 20), RightSwing = new(30, 0, 0), LeftSwing = new(30, 0, 0)
+        };
         return [new(0, land), new(.10f, land * .3f, Flow.Pass), new(.24f, air), new(.38f, land * .3f, Flow.Pass),
             new(.46f, land)];
     }, Flat);
 
     /// <summary>Many legs, half of them at a time.</summary>
-    public static readonly Gait Scuttles = new(static () => Steps(new() { Body = new(0, .020f, 0), Lean = new(3, 0, 4),
-        RightStep = new(0, .055f, 0), RightSwing = new(0, -13, 0), LeftSwing = new(0, 13, 0), Right = new(-10, 0, 6) }, .075f),
+    public static readonly Gait Scuttles = new(static () => Steps(new()
+    {
+        Body = new(0, .020f, 0), Lean = new(3, 0, 4),
+        RightStep = new(0, .055f, 0), RightSwing = new(0, -13, 0), LeftSwing = new(0, 13, 0), Right = new(-10, 0, 6)
+    }, .075f),
             Lying);
 
     public static readonly Gait Rolls = new(static () =>
@@ -85,16 +97,25 @@ internal sealed record Gait(Func<Key<Beat>[]> Run, Beat Dead)
 
     /// <summary>Heavy steps that everybody hears.</summary>
     public static readonly Gait Stomps = new(static () =>
-        Steps(new() { Body = new(0, -.02f, 0), Lean = new(7, 10, 7), RightStep = new(0, .11f, .12f), LeftStep = new(0, 0, -.12f),
-        Right = new(-26, 0, 0), Left = new(22, 0, 0), Top = new(-4, -8, -5) }, .19f), Toppled);
+        Steps(new()
+        {
+            Body = new(0, -.02f, 0), Lean = new(7, 10, 7), RightStep = new(0, .11f, .12f), LeftStep = new(0, 0, -.12f),
+            Right = new(-26, 0, 0), Left = new(22, 0, 0), Top = new(-4, -8, -5)
+        }, .19f), Toppled);
 
     /// <summary>One step and its mirror image, four keys to a round.</summary>
     private static Key<Beat>[] Steps(Beat right, float time)
     {
         Beat left = right with
         {
-            Lean = right.Lean * V(1, -1, -1), Top = right.Top * V(1, -1, -1), Right = right.Left, Left = right.Right,
-            RightStep = right.LeftStep, LeftStep = right.RightStep, RightSwing = right.LeftSwing, LeftSwing = right.RightSwing,
+            Lean = right.Lean * V(1, -1, -1),
+            Top = right.Top * V(1, -1, -1),
+            Right = right.Left,
+            Left = right.Right,
+            RightStep = right.LeftStep,
+            LeftStep = right.RightStep,
+            RightSwing = right.LeftSwing,
+            LeftSwing = right.RightSwing,
         };
         Beat pass = ((right + left) * .5f) with { RightStep = default, LeftStep = default };
         return [new(0, right, Flow.Pass), new(time, pass, Flow.Pass), new(time * 2, left, Flow.Pass),

@@ -77,8 +77,11 @@ internal static class ClipMaker
             tracks.Add(new RotationTrack { Path = path(i), Values = [.. frames.SelectMany(f => Numbers(f.Turns[joint]))] });
             if (i == 0 || !frames.Any(f => f.Shifts?[joint] is { } shift && shift != default)) continue;
             var rest = joints[i] - joints[Creature.Nodes[i].Parent];
-            tracks.Add(new PositionTrack { Path = path(i),
-                Values = [.. frames.SelectMany(f => Numbers(rest + f.Shifts![joint]))] });
+            tracks.Add(new PositionTrack
+            {
+                Path = path(i),
+                Values = [.. frames.SelectMany(f => Numbers(rest + f.Shifts![joint]))]
+            });
         }
         foreach (var track in tracks) track.Times = times;
         return new() { Length = times[^1], Wrap = clip.Loops ? WrapMode.Loop : WrapMode.Once, Tracks = [.. tracks] };

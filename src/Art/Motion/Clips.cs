@@ -17,8 +17,14 @@ internal static class Clips
     /// <summary>How somebody stands there: one way for each thing in hand.</summary>
     public static Pose Stand(Look look) => Carry.Of(look) with
     {
-        Hips = new(.010f, -.024f, 0), HipTurn = new(2, 8, -2), Chest = new(2, -4, 3), Look = new(-30, 0, 3),
-        RightFoot = new(.014f, 0, -.040f), RightToe = new(0, 28, 0), LeftFoot = new(-.008f, 0, .036f), LeftToe = new(0, 12, 0),
+        Hips = new(.010f, -.024f, 0),
+        HipTurn = new(2, 8, -2),
+        Chest = new(2, -4, 3),
+        Look = new(-30, 0, 3),
+        RightFoot = new(.014f, 0, -.040f),
+        RightToe = new(0, 28, 0),
+        LeftFoot = new(-.008f, 0, .036f),
+        LeftToe = new(0, 12, 0),
     };
 
     /// <summary>What looks different in every job.</summary>

@@ -47,7 +47,7 @@ internal record Pose : IAdditionOperators<Pose, Pose, Pose>, ISubtractionOperato
         Right = p.Right + q.Right, Left = p.Left + q.Left, RightItem = p.RightItem + q.RightItem, LeftItem = p.LeftItem
             + q.LeftItem,
         RightFoot = p.RightFoot + q.RightFoot, LeftFoot = p.LeftFoot + q.LeftFoot, RightToe = p.RightToe + q.RightToe,
-            LeftToe = p.LeftToe + q.LeftToe,
+        LeftToe = p.LeftToe + q.LeftToe,
         Stretch = p.Stretch + q.Stretch, Grasp = p.Grasp + q.Grasp,
     };
 

@@ -26,13 +26,19 @@ internal static class MapPictures
         canvas.Clear();
         using var frame = SKPath.ParseSvgPathData($"M0 0H{Width - Corner}L{Width} {Corner}V{Height - Corner}L{Width - Corner} {Height}H0z");
         canvas.ClipPath(frame, antialias: true);
-        using var sky = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Height),
-            [new(plan.Weather.SkyHigh | 0xff000000), new(plan.Weather.SkyLow | 0xff000000)], SKShaderTileMode.Clamp) };
+        using var sky = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Height),
+            [new(plan.Weather.SkyHigh | 0xff000000), new(plan.Weather.SkyLow | 0xff000000)], SKShaderTileMode.Clamp)
+        };
         canvas.DrawRect(0, 0, Width, Height, sky);
         using var drawn = SKImage.FromBitmap(scene);
         canvas.DrawImage(drawn, Width * 0.06f, 0, new SKSamplingOptions(SKFilterMode.Nearest));
-        using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = SKShader.CreateLinearGradient(new(0, 0), new(Width * 0.34f, 0),
-            [SKColors.Transparent, SKColors.White], SKShaderTileMode.Clamp) };
+        using var fade = new SKPaint
+        {
+            BlendMode = SKBlendMode.DstIn, Shader = SKShader.CreateLinearGradient(new(0, 0), new(Width * 0.34f, 0),
+            [SKColors.Transparent, SKColors.White], SKShaderTileMode.Clamp)
+        };
         canvas.DrawRect(0, 0, Width, Height, fade);
         to.Picture(plan.Name, picture);
     });

@@ -56,7 +56,8 @@ internal sealed record Model(Draft Shape, SkiaSharp.SKBitmap? Face = null)
         for (int i = 0; i < 4; i++) m += joints[(int)v.Bones[i]] * v.Weights[i];
         return v with
         {
-            Position = Vector3.Transform(v.Position, m), Normal = Vector3.Normalize(Vector3.TransformNormal(v.Normal, m)),
+            Position = Vector3.Transform(v.Position, m),
+            Normal = Vector3.Normalize(Vector3.TransformNormal(v.Normal, m)),
             Outline = Vector3.Normalize(Vector3.TransformNormal(v.Outline, m)),
         };
     });

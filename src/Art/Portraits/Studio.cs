@@ -117,9 +117,12 @@ internal sealed class Studio
             light = Step(border - .045f, border + .045f, facing);
         Vector3 shade = finish switch
         {
-            FinishKind.Skin => new(.91f, .73f, .74f), FinishKind.Hair => new(.76f, .62f, .70f), FinishKind.Leaf =>
+            FinishKind.Skin => new(.91f, .73f, .74f),
+            FinishKind.Hair => new(.76f, .62f, .70f),
+            FinishKind.Leaf =>
                 new(.55f, .70f, .76f),
-            FinishKind.Jelly => new(.76f, .80f, .94f), _ => new(.68f, .64f, .84f),
+            FinishKind.Jelly => new(.76f, .80f, .94f),
+            _ => new(.68f, .64f, .84f),
         };
         if (finish == FinishKind.Glow) return color * 1.08f;
         Vector3 c = color * Vector3.Lerp(shade, Vector3.One, light);

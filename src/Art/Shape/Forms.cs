@@ -164,7 +164,8 @@ internal static class Forms
         Vector3 normal = Vector3.Normalize(Vector3.Cross(up, across));
         for (int i = 0; i < 4; i++)
             mesh.Vertices.Add(Corner(corner + across * (i & 1) + up * (i >> 1), normal, Hex(color),
-                finish) with { Uv = new(i & 1, i >> 1), Open = open });
+                finish) with
+            { Uv = new(i & 1, i >> 1), Open = open });
         mesh.Face(0, 1, 3, 2);
         return mesh;
     }

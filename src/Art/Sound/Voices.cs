@@ -102,7 +102,7 @@ internal static class Voices
     private static HeldTone Throat(double bright) => new()
     {
         Attack = .018, Release = .025, Vibrato = 0, Breath = .05, Shading = .10, Treble = bright * 2.2,
-            Partial = static (_, number) => 1 / Math.Pow(number, .8),
+        Partial = static (_, number) => 1 / Math.Pow(number, .8),
         Body = [(bright * .55, 3, 8), (bright * 1.3, 4, 7), (2600, 3, 3)],
     };
 

@@ -47,20 +47,20 @@ internal static partial class Doors
         canvas.Doorbell(entrance.Opening).Link(shown, "Enable");
         canvas.Event(closing).Link(shown, "Disable");
         foreach (var (row, inRow) in rows.Index())
-        foreach (var (column, door) in inRow.Index())
-        {
-            float width = (whole + gap) / inRow.Length - gap;
-            var button = Tile(canvas, window.Find("Frame")!, door, ButtonKind.Cobalt)
-                .Place(Align.UpperLeft, side + column * (width + gap), -top - row * (HallTile.Y + gap), width, HallTile.Y);
-            var ground = Ui.Image(button, Skin.Piece($"portrait_{1 + (row * columns + column) % 5}")).Place(Align.MiddleLeft, 12, 3, DoorPicture, DoorPicture);
-            Ui.Picture(ground, Ref.To<Texture2D>(door.Picture)).Cover(6, 6, 6, 6);
-            Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
-            var words = Ui.Stack(button, 0).Cover(DoorPicture + 22, 4, 10, 10);
-            Ui.Text(words, door.Name, TextLook.Name).Wrap = false;
-            Ui.Text(words, door.About, TextLook.Small).Color = Color.White;
-            Mark(button, door);
-            if (door.Room != "") canvas.Event(door.Opening).Link(shown, "Disable"); // a window opens over the hall, and leads back to it
-        }
+            foreach (var (column, door) in inRow.Index())
+            {
+                float width = (whole + gap) / inRow.Length - gap;
+                var button = Tile(canvas, window.Find("Frame")!, door, ButtonKind.Cobalt)
+                    .Place(Align.UpperLeft, side + column * (width + gap), -top - row * (HallTile.Y + gap), width, HallTile.Y);
+                var ground = Ui.Image(button, Skin.Piece($"portrait_{1 + (row * columns + column) % 5}")).Place(Align.MiddleLeft, 12, 3, DoorPicture, DoorPicture);
+                Ui.Picture(ground, Ref.To<Texture2D>(door.Picture)).Cover(6, 6, 6, 6);
+                Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
+                var words = Ui.Stack(button, 0).Cover(DoorPicture + 22, 4, 10, 10);
+                Ui.Text(words, door.Name, TextLook.Name).Wrap = false;
+                Ui.Text(words, door.About, TextLook.Small).Color = Color.White;
+                Mark(button, door);
+                if (door.Room != "") canvas.Event(door.Opening).Link(shown, "Disable"); // a window opens over the hall, and leads back to it
+            }
         window.Hidden().SetParent(canvas.Transform, keepWorld: false);
 
         // Who comes back from a battle into one of its rooms finds the hall open behind it, as when he went in.

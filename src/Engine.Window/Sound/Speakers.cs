@@ -43,7 +43,8 @@ internal sealed unsafe class Speakers : IDisposable
         {
             Raylib.UnloadAudioStream(stream);
             Raylib.CloseAudioDevice();
-        }) { IsBackground = true };
+        })
+        { IsBackground = true };
         end.Start();
         end.Join(LongestEnd);
     }

@@ -34,7 +34,7 @@ public sealed class SkinnedMeshRenderer : Renderer
             Place = Transform.ToWorldMatrix,
             Bones = count > 0 ? rows : null,
             BoneCount = count,
-            });
+        });
     }
 
     private void PlaceBones(Mesh mesh, int count)

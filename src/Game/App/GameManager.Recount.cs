@@ -19,6 +19,7 @@ public partial class GameManager
             if (!GrowthAnswer.Apply(www) && !isOver) return; // it goes out again
             OnRecount?.Invoke();
             then?.Invoke();
-        }) { IsQuiet = true });
+        })
+        { IsQuiet = true });
     }
 }

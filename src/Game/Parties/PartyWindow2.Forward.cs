@@ -247,8 +247,8 @@ public partial class PartyWindow2
 
     /// <summary>What the unit of a tale will have learnt anew in place of something that it knows.</summary>
     private string FindReplaced() => string.Concat(from unlock in mGuestUnit.FirstOrDefault()?.SkillUnlocks ?? []
-        where !unlock.add && unlock.qids?.Contains(mCurrentQuest!.iname) == true
-        select LocalizedText.Get("sys.UNITLIST_REWRITE_TARGET", unlock.GetUnlockTypeText(), unlock.GetRewriteName()));
+                                                   where !unlock.add && unlock.qids?.Contains(mCurrentQuest!.iname) == true
+                                                   select LocalizedText.Get("sys.UNITLIST_REWRITE_TARGET", unlock.GetUnlockTypeText(), unlock.GetRewriteName()));
 
     private bool MayEnterRoom(QuestParam quest)
     {

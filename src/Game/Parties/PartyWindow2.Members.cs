@@ -106,7 +106,7 @@ public partial class PartyWindow2
     }
 
     protected virtual void RecalcTotalCombatPower() =>
-        GameUtility.SetText(TotalCombatPower, 
+        GameUtility.SetText(TotalCombatPower,
             PartyUtility.CalcTotalCombatPower(CurrentParty!, mOwnUnits, mSupportLocked ? null : mCurrentSupport, mGuestUnit, mLockedPartySlots | Refused()));
 
     /// <summary>The places of those whom the quest doesn't let in, a bit each.</summary>

@@ -67,7 +67,7 @@ public partial class PaymentManager
 
     public bool RegisterBirthday(int year, int month, int day)
     {
-        if ((year, month, day) is not (>= 1900 and <= 2100, >= 0 and <= 12, >= 0 and <= 31)) return false;
+        if ((year, month, day) is not ( >= 1900 and <= 2100, >= 0 and <= 12, >= 0 and <= 31)) return false;
         PurchaseManager.Instance.InputBirthday(year, month, day);
         return true;
     }

@@ -7,16 +7,26 @@ internal static class Harmony
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
         ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["add9"] = [0, 2, 4, 7], ["m9"] = [0, 2, 3, 7], ["sus4"] = [0, 5, 7],
-            ["sus2"] = [0, 2, 7],
+        ["sus2"] = [0, 2, 7],
         ["7sus4"] = [0, 5, 7, 10], ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["m7b5"] = [0, 3, 6, 10], ["5"] = [0, 7],
-            ["7b9"] = [1, 4, 7, 10],
+        ["7b9"] = [1, 4, 7, 10],
     };
 
     /// <summary>"f#4" gives 66, "c" alone gives 0.</summary>
     public static int Pitch(string name)
     {
-        int step = name[0] switch { 'c' => 0, 'd' => 2, 'e' => 4, 'f' => 5, 'g' => 7, 'a' => 9, 'b' => 11, _ =>
-            throw new FormatException($"\"{name}\" is no note.") };
+        int step = name[0] switch
+        {
+            'c' => 0,
+            'd' => 2,
+            'e' => 4,
+            'f' => 5,
+            'g' => 7,
+            'a' => 9,
+            'b' => 11,
+            _ =>
+            throw new FormatException($"\"{name}\" is no note.")
+        };
         int at = 1;
         for (; at < name.Length && name[at] is '#' or 'b'; at++) step += name[at] == '#' ? 1 : -1;
         if (at == name.Length) return (step + 12) % 12;

@@ -142,7 +142,7 @@ public class FlowNode_ReqDravoAuth : RequestNode<FlowNode_ReqDravoAuth.JSON_Drav
         bool isNew = Hub.AuthStatus == ReqDravoAuth.eAuthStatus.Synchronized &&
             mAuthStatusBefore is not (ReqDravoAuth.eAuthStatus.None or ReqDravoAuth.eAuthStatus.Synchronized);
         if (isNew && (SceneManager.ActiveScene == "Home" || SceneManager.ActiveScene == GameUtility.SceneNameHome)) // one home serves all languages
-             Player.OnDravoIDLogin();
+            Player.OnDravoIDLogin();
     }
 
     public class JSON_DravoAuth

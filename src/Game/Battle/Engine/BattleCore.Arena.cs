@@ -87,13 +87,13 @@ public sealed partial class BattleCore
 
     private bool ExecMultiPlayerCommandCore(EBattleCommand type, Unit current, Unit? enemy, SkillData? skill, ItemData? item, int gx, int gy,
         bool unitLockTarget) => type switch
-    {
-        EBattleCommand.Skill when skill is not null => skill.EffectType == SkillEffectTypes.Throw && enemy is not null
-            ? UseSkill(current, gx, gy, skill, unitLockTarget, enemy.x, enemy.y)
-            : UseSkill(current, gx, gy, skill, unitLockTarget),
-        EBattleCommand.Attack => UseSkill(current, gx, gy, current.GetAttackSkill()!, unitLockTarget),
-        _ => false,
-    };
+        {
+            EBattleCommand.Skill when skill is not null => skill.EffectType == SkillEffectTypes.Throw && enemy is not null
+                ? UseSkill(current, gx, gy, skill, unitLockTarget, enemy.x, enemy.y)
+                : UseSkill(current, gx, gy, skill, unitLockTarget),
+            EBattleCommand.Attack => UseSkill(current, gx, gy, current.GetAttackSkill()!, unitLockTarget),
+            _ => false,
+        };
 
     private void judgeStartTypeArenaCalc() =>
         mArenaCalcTypeNext = CurrentOrderData is { IsCastSkill: true } ? eArenaCalcType.CAST_SKILL_START : eArenaCalcType.UNIT_START;

@@ -46,7 +46,7 @@ public sealed partial class BattleCore
             !unit.IsUnitFlag(EUnitFlag.UnitTransformed | EUnitFlag.IsDynamicTransform));
 
         static bool IsPickup(Unit thing, bool full) => thing is
-            { IsGimmick: true, IsBreakObj: false, EventTrigger: { EventType: EEventType.Treasure or EEventType.Gem } trigger } && (!full || trigger.Count > 0);
+        { IsGimmick: true, IsBreakObj: false, EventTrigger: { EventType: EEventType.Treasure or EEventType.Gem } trigger } && (!full || trigger.Count > 0);
     }
 
     /// <summary>A shape that somebody took and left has not fallen, nor has whoever goes on in another one.</summary>

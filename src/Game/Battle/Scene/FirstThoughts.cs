@@ -20,7 +20,8 @@ internal static class FirstThoughts
         new Thread(static () =>
         {
             foreach (var type in Thinkers.SelectMany(WithInner)) Translate(type);
-        }) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "First thoughts" }.Start();
+        })
+        { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "First thoughts" }.Start();
     }
 
     private static IEnumerable<Type> WithInner(Type type) => type.GetNestedTypes(BindingFlags.Public | BindingFlags.NonPublic).SelectMany(WithInner).Prepend(type);

@@ -78,7 +78,7 @@ public partial class Unit
 
     /// <summary>All entry triggers must hold; else any one does.</summary>
     public bool IsEntryTriggerAndCheck => mEntryTriggerAndCheck;
-    
+
     /// <summary>It enters whatever its triggers say.</summary>
     public bool EntryUnit { get; private set; }
     public int WaitClock { get => mWaitEntryClock; set => mWaitEntryClock = value; }

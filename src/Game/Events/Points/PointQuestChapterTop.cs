@@ -29,9 +29,9 @@ public class PointQuestChapterTop : Screen, IWebHelp
         GlobalVars.SelectedChapter.Set(chapter.iname);
         GameUtility.SetText(About, chapter.expr);
         GameUtility.SetText(Bonuses, string.Join("   ", from bonus in param.Bonuses
-            let unit = bonus.Type == PointQuestBonusPartyType.Unit ? Master.FindUnitParam(bonus.Iname) : null
-            where unit is not null
-            select $"{unit.name} +{bonus.Rate}{Written.PercentSign}"));
+                                                        let unit = bonus.Type == PointQuestBonusPartyType.Unit ? Master.FindUnitParam(bonus.Iname) : null
+                                                        where unit is not null
+                                                        select $"{unit.name} +{bonus.Rate}{Written.PercentSign}"));
         GameUtility.SetText(QuestCountCleared, LocalizedText.Get("sys.POINTS_WON", chapter.quests.Count(static quest => quest.state == QuestStates.Cleared), chapter.quests.Count));
         GameUtility.SetText(Period, chapter.quests is not [{ IsJigen: true } first, ..] ? ""
             : first.IsDateUnlock() ? LocalizedText.Get("sys.POINTS_ENDS", Written.Left(TimeSpan.FromSeconds(first.end - Network.GetServerTime())))

@@ -72,10 +72,18 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
         }
         Place? place = shop switch
         {
-            EShopType.Normal => Place.Shop, EShopType.Tabi => Place.ShopTabi, EShopType.Kimagure => Place.ShopKimagure,
-            EShopType.Monozuki => Place.ShopMonozuki, EShopType.Tour => Place.ShopTour, EShopType.Arena => Place.ShopArena,
-            EShopType.Multi => Place.ShopMulti, EShopType.AwakePiece => Place.ShopPieces, EShopType.Artifact => Place.ShopArtifact,
-            EShopType.Event => Place.ShopEvent, EShopType.Limited => Place.ShopLimited, EShopType.Port => Place.ShopPort,
+            EShopType.Normal => Place.Shop,
+            EShopType.Tabi => Place.ShopTabi,
+            EShopType.Kimagure => Place.ShopKimagure,
+            EShopType.Monozuki => Place.ShopMonozuki,
+            EShopType.Tour => Place.ShopTour,
+            EShopType.Arena => Place.ShopArena,
+            EShopType.Multi => Place.ShopMulti,
+            EShopType.AwakePiece => Place.ShopPieces,
+            EShopType.Artifact => Place.ShopArtifact,
+            EShopType.Event => Place.ShopEvent,
+            EShopType.Limited => Place.ShopLimited,
+            EShopType.Port => Place.ShopPort,
             _ => null,
         };
         if (place is { } found) Go(found);

@@ -52,7 +52,8 @@ public class FlowNode_UpdateParty : RequestNode<Json_PlayerDataAll>
         {
             RemoveAPI();
             Finish(PIN_OUT_MAINTENANCE); // what follows shows the error
-        },
+        }
+        ,
         _ => Refuse,
     };
 

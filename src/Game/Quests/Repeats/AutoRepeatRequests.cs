@@ -177,7 +177,8 @@ public partial class FlowNode_ReqAutoRepeatQuestBoxAdd : FlowNode_QuestService<R
         {
             Leave(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN)();
             Hub.ConfirmBuyCoin(null, null);
-        },
+        }
+        ,
         _ => OnFailed,
     };
 }

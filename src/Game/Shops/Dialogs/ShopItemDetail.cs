@@ -91,7 +91,10 @@ public class ShopItemDetail : ShopPanel
 
     private static int PinOf(Kind? kind) => kind switch
     {
-        Kind.unit => PIN_IN_TAP_UNIT, Kind.artifact => PIN_IN_TAP_ARTIFACT, Kind.conceptcard => PIN_IN_TAP_CONCEPTCARD, _ => PIN_IN_TAP_ITEM,
+        Kind.unit => PIN_IN_TAP_UNIT,
+        Kind.artifact => PIN_IN_TAP_ARTIFACT,
+        Kind.conceptcard => PIN_IN_TAP_CONCEPTCARD,
+        _ => PIN_IN_TAP_ITEM,
     };
 
     // The answers for all four kinds fit in here.

@@ -15,7 +15,8 @@ public abstract class SellNode<TAnswer> : RequestNode<TAnswer> where TAnswer : c
         {
             GlobalVars.SellItemList?.Clear();
             OnFailed();
-        },
+        }
+        ,
         _ => Refuse,
     };
 }

@@ -43,7 +43,7 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
     private bool IsForBuying => TargetBonusParam?.Trigger == eCoinBuyUseBonusTrigger.Buy;
 
     public static string ToRoman(int number) =>
-        Array.Find(Numerals, numeral => numeral.Value <= number) is (> 0 and int value, var signs) ? signs + ToRoman(number - value) : "";
+        Array.Find(Numerals, numeral => numeral.Value <= number) is ( > 0 and int value, var signs) ? signs + ToRoman(number - value) : "";
 
     public bool IsAchieved(CoinBuyUseBonusContentParam tier) => Player.IsAchievedCoinBuyUseBonus(TargetBonusParam!.Iname, tier.Num);
 

@@ -74,7 +74,9 @@ public partial class GameParameter
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_VALUE, static row => row.result.result switch { "win" => $"+{row.value}", "draw" => "0", _ => row.value == 0 ? "0" : $"–{row.value}" });
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_RESULT, static row => LocalizedText.Get(row.result.result switch
         {
-            "win" => "sys.RANKED_WON", "draw" => "sys.RANKED_DRAWN", _ => "sys.RANKED_LOST",
+            "win" => "sys.RANKED_WON",
+            "draw" => "sys.RANKED_DRAWN",
+            _ => "sys.RANKED_LOST",
         }));
         Row<VersusRankMissionParam>(RANKMATCH_MISSION_NAME, static mission => mission.Name);
         Row<VersusRankMissionParam>(RANKMATCH_MISSION_NEED, static mission => $"{mission.IVal}");

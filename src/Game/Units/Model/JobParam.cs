@@ -82,12 +82,12 @@ public partial class JobParam
         if (!HasRank(rank)) return null;
         var given = new BaseStatus();
         foreach (var passed in ranks.Take(rank))
-        foreach (var value in passed?.buff_list ?? [])
-        {
-            var ofElement = value.param_type is >= ParamTypes.UnitDefenseFire and <= ParamTypes.UnitDefenseDark;
-            if (ofElement && !BuffEffect.IsMatchElementBuff(element, value.param_type)) continue;
-            BuffEffect.SetBuffValues(value.param_type, value.method_type, given, value.value, null);
-        }
+            foreach (var value in passed?.buff_list ?? [])
+            {
+                var ofElement = value.param_type is >= ParamTypes.UnitDefenseFire and <= ParamTypes.UnitDefenseDark;
+                if (ofElement && !BuffEffect.IsMatchElementBuff(element, value.param_type)) continue;
+                BuffEffect.SetBuffValues(value.param_type, value.method_type, given, value.value, null);
+            }
         return given;
     }
 

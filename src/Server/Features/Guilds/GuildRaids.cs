@@ -171,11 +171,11 @@ internal static partial class GuildRaids
         if (raid.At > Math.Max(begin, until)) call.Commons.GuildRaids.Change(key)!.At = until; // the clock was ahead
         long first = (TimeManager.FromUnixTime(raid.At) - DateTime.UnixEpoch).Days;
         var visits = (from neighbour in Guilds.MembersOf(call, guild).Where(Neighbours.Has)
-                     from day in Enumerable.Range((int)first, (int)Math.Max(call.Today - first + 1, 0))
-                     let at = Guilds.VisitOf(neighbour.Id, day)
-                     where at > raid.At && at <= until && at >= neighbour.Membership.Now.joined_at && IsOpen(period, at)
-                     orderby at
-                     select (neighbour, at)).ToList();
+                      from day in Enumerable.Range((int)first, (int)Math.Max(call.Today - first + 1, 0))
+                      let at = Guilds.VisitOf(neighbour.Id, day)
+                      where at > raid.At && at <= until && at >= neighbour.Membership.Now.joined_at && IsOpen(period, at)
+                      orderby at
+                      select (neighbour, at)).ToList();
         if (visits.Count == 0) return raid;
         call.Commons.GuildRaids.Change(key);
         foreach (var (neighbour, at) in visits.TakeWhile(_ => !IsFinished(raid)))

@@ -105,8 +105,11 @@ internal static partial class Coop
             if (room.Offered is [] || call.Number("is_update") != 0) room.Offered = [.. Enumerable.Shuffle(near).Take(OfferedHelpers).Select(static other => other.Id)];
             int units = Tables.World.Find<JSON_QuestParam>(room.Quest)!.unum;
             string?[] replaced = Supports.Hired(call);
-            return new ReqMultiSupportList.Response { supports = [.. room.Invited.Concat(room.Offered).Distinct().Select(call.FindPlayer).OfType<PlayerState>()
-                .Where(other => !replaced.Contains(other.Data.Now.fuid) && (Neighbours.Has(other) || CrewOf(other).Any())).Select(other => Offer(call, other, units))] };
+            return new ReqMultiSupportList.Response
+            {
+                supports = [.. room.Invited.Concat(room.Offered).Distinct().Select(call.FindPlayer).OfType<PlayerState>()
+                .Where(other => !replaced.Contains(other.Data.Now.fuid) && (Neighbours.Has(other) || CrewOf(other).Any())).Select(other => Offer(call, other, units))]
+            };
         }
     }
 

@@ -26,7 +26,10 @@ public class FlowNode_MP_VersusBattleSpeed : FlowNode
         if (type == SetVersusBattleSpeedType.Versus) speed = ref SelectedVersusPlayBtlSpeed;
         speed = pinID switch
         {
-            PIN_INPUT_CHANGE_BATTLE_SPEED => speed == Normal ? Fast : Normal, PIN_INPUT_SET_BATTLE_SPEED_OFF => Normal, PIN_INPUT_SET_BATTLE_SPEED_ON => Fast, _ => speed,
+            PIN_INPUT_CHANGE_BATTLE_SPEED => speed == Normal ? Fast : Normal,
+            PIN_INPUT_SET_BATTLE_SPEED_OFF => Normal,
+            PIN_INPUT_SET_BATTLE_SPEED_ON => Fast,
+            _ => speed,
         };
         ActivateOutputLinks(speed == Normal ? PIN_OUTPUT_MIN_SPEED : PIN_OUTPUT_MAX_SPEED);
     }

@@ -24,7 +24,11 @@ public class FlowNode_MultiPlayVersusType : RoomNode
     {
         SelectedMultiPlayVersusType = pinID switch
         {
-            FREE => VERSUS_TYPE.Free, TOWER => VERSUS_TYPE.Tower, FRIEND => VERSUS_TYPE.Friend, PIN_IN_RANKMATCH => VERSUS_TYPE.RankMatch, _ => SelectedMultiPlayVersusType,
+            FREE => VERSUS_TYPE.Free,
+            TOWER => VERSUS_TYPE.Tower,
+            FRIEND => VERSUS_TYPE.Friend,
+            PIN_IN_RANKMATCH => VERSUS_TYPE.RankMatch,
+            _ => SelectedMultiPlayVersusType,
         };
         Hub.IsVSCpuBattle |= pinID == CPUBTL;
         ActivateOutputLinks(Holds(pinID) switch { null => PIN_OUT_OUT, true => PIN_OUT_OK, false => PIN_OUT_NG });

@@ -35,7 +35,9 @@ public class FlowNode_MP_API_VersusStart : VersusRequestNode
         if (!string.IsNullOrEmpty(answer.btl_ver)) Hub.BattleVersion = answer.btl_ver;
         SelectedQuestID = SelectedMultiPlayVersusType switch
         {
-            VERSUS_TYPE.Friend => answer.maps.friend, VERSUS_TYPE.Free => IsVersusDraftMode ? Hub.VSDraftQuestId : answer.maps.free, _ => SelectedQuestID,
+            VERSUS_TYPE.Friend => answer.maps.friend,
+            VERSUS_TYPE.Free => IsVersusDraftMode ? Hub.VSDraftQuestId : answer.maps.free,
+            _ => SelectedQuestID,
         };
         return true;
     }
@@ -56,7 +58,9 @@ public class FlowNode_MP_API_VersusMakeRoom : VersusRequestNode
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        RoomFailedMakeRoom => PIN_OUT_FAILED_MAKE_ROOM, VS_NotPhotonAppID => PIN_OUT_VERSUS_NOT_PHOTON_ID, _ => base.OutputOf(refusal),
+        RoomFailedMakeRoom => PIN_OUT_FAILED_MAKE_ROOM,
+        VS_NotPhotonAppID => PIN_OUT_VERSUS_NOT_PHOTON_ID,
+        _ => base.OutputOf(refusal),
     };
 
     protected override bool Take(WWWResult www) => TakeAddress(www, isOwn: true);
@@ -75,7 +79,10 @@ public class FlowNode_MP_API_VersusJoinRoom : VersusRequestNode
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        RoomNoRoom or VS_NoRoom => PIN_OUT_NO_ROOM, VS_NotPhotonAppID => PIN_OUT_VERSUS_NOT_PHOTON_ID, VS_NotLINERoomInfo => PIN_OUT_VERSUS_NOT_LINE_ROOM, _ => base.OutputOf(refusal),
+        RoomNoRoom or VS_NoRoom => PIN_OUT_NO_ROOM,
+        VS_NotPhotonAppID => PIN_OUT_VERSUS_NOT_PHOTON_ID,
+        VS_NotLINERoomInfo => PIN_OUT_VERSUS_NOT_LINE_ROOM,
+        _ => base.OutputOf(refusal),
     };
 
     protected override bool Take(WWWResult www) => TakeAddress(www);

@@ -14,7 +14,9 @@ public abstract class RankMatchRequestNode : RoomRequestNode
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION, MultiMaintenance or VsMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE, _ => null,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION,
+        MultiMaintenance or VsMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE,
+        _ => null,
     };
 
     internal static void TakeOpening(ReqRankMatchStatus.EnableTimeSchedule? opening)

@@ -92,11 +92,11 @@ public class UnitPieceShopBuyWindow : DayScreen, ISortableList
         mFilterImageOn.SetActive(!filter.IsDisableFilterAll());
         SetPossessionCoinParam();
         var offers = (from offer in Player.UnitPieceShopData.ShopItems
-                     let unit = Player.FindUnitDataByUnitID(Master.GetUnitParamForPiece(offer.IName, false)?.iname)
-                     where unit != null && (mElement == EElement.None || unit.UnitParam.element == mElement) && FilterUtility.MatchCondition(unit.UnitParam, filter)
-                     let priority = GetSortPriority(unit, mSortType)
-                     orderby offer.IsSoldOut, mIsAscending ? priority : -priority
-                     select offer).ToList();
+                      let unit = Player.FindUnitDataByUnitID(Master.GetUnitParamForPiece(offer.IName, false)?.iname)
+                      where unit != null && (mElement == EElement.None || unit.UnitParam.element == mElement) && FilterUtility.MatchCondition(unit.UnitParam, filter)
+                      let priority = GetSortPriority(unit, mSortType)
+                      orderby offer.IsSoldOut, mIsAscending ? priority : -priority
+                      select offer).ToList();
         NobodyFits.SetActive(offers.Count == 0);
         Template.Repeat(offers, (row, offer) =>
         {
