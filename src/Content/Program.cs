@@ -22,8 +22,8 @@ switch (args)
             known.Write(loose);
             RecordList.Write();
         }
-        foreach (var end in known.Outdated(loose)) Console.WriteLine($"No longer true, take it out of src/Content/{(end.IsVocabulary ? "Vocabulary" : "LooseEnds")}/{end.Feature}.txt: {end.Text}");
-        foreach (var end in known.Unexplained) Console.WriteLine($"Mend it, or say after // why it stays, in src/Content/LooseEnds/{end.Feature}.txt: {end.Text}");
+        foreach (var end in known.Outdated(loose)) Console.WriteLine($"No longer true, take it out of src/Content/{end.Folder}/{end.Feature}.txt: {end.Text}");
+        report.Errors.AddRange(known.Unexplained.Select(static end => $"Mend it, or say after // why it stays, in src/Content/{end.Folder}/{end.Feature}.txt: {end.Text}"));
         report.Errors.AddRange(known.Missing(loose).Select(static end => $"{end.Feature}: {end.Text}"));
         foreach (string error in report.Errors) Console.WriteLine(error);
         Console.WriteLine(report.Errors.Count == 0 ? "The content is sound." : $"{report.Errors.Count} mistakes.");

@@ -29,5 +29,6 @@ public sealed class ContentTests
         // Two people may have mended the same thing: that is no mistake, so "./test" only tells of it.
         File.WriteAllLines(Path.Combine(Paths.Data, "..", "mended.txt"), LooseEndSearch.Known.Outdated(loose).Select(static end => $"{end.Feature}: {end.Text}"));
         Assert.Empty(LooseEndSearch.Known.Missing(loose));
+        Assert.Empty(LooseEndSearch.Known.Unexplained);
     }
 }

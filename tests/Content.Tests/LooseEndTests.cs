@@ -115,9 +115,10 @@ namespace Content.Tests
             var (oven, bell, ladle) = (new LooseEnd("Kitchen", "nothing calls Oven"), new LooseEnd("Kitchen", "no screen has Bell"), new LooseEnd("Cellar", "no screen has Ladle"));
             var cellar = new LooseEnd("Kitchen", "nothing makes UI/Cellar");
             new KnownEnds(holes, words).Write([oven, bell, cellar]);
-            Assert.Equal("nothing makes UI/Cellar\n", File.ReadAllText(Path.Combine(holes, "Kitchen.txt")));
+            Assert.Equal("nothing makes UI/Cellar // why?\n", File.ReadAllText(Path.Combine(holes, "Kitchen.txt")));
             string file = Path.Combine(words, "Kitchen.txt");
-            Assert.Equal("no screen has Bell\nnothing calls Oven\n", File.ReadAllText(file));
+            Assert.Equal("no screen has Bell // why?\nnothing calls Oven // why?\n", File.ReadAllText(file));
+            Assert.Equal(3, new KnownEnds(holes, words).Unexplained.Count());
 
             File.WriteAllText(file, "nothing calls Oven // Stove does its work\nno screen has Bell\n");
             var known = new KnownEnds(holes, words);

@@ -7,7 +7,7 @@ public sealed record LooseEnd(string Feature, string Text)
     private static readonly string[] Words =
     [
         "nothing calls ", "nothing sends ", "nothing reads ", "nothing hears the event ", "only the gallery ", "nothing follows output ", "nothing fires input ",
-        "no screen has ", "no screen shows the value ", "no record fills ",
+        "no screen has ", "no screen shows the value ", "no record fills ", "everybody shares ",
     ];
 
     public LooseEnd(CompiledType? of, string text) : this(FeatureOf(of?.Source ?? ""), text)
@@ -22,6 +22,9 @@ public sealed record LooseEnd(string Feature, string Text)
     /// What is there for authors of scenes and screens, though nobody uses it yet. In everything else something is missing that is asked for.
     /// </summary>
     public bool IsVocabulary => Array.Exists(Words, kind => Text.StartsWith(kind, StringComparison.Ordinal));
+
+    /// <summary>Where it is listed.</summary>
+    public string Folder => IsVocabulary ? "Vocabulary" : "LooseEnds";
 
     /// <summary>Folders of the game are features; the other programs are one each.</summary>
     public static string FeatureOf(string source) => source.Split('/') switch

@@ -6,10 +6,10 @@ namespace Content.Checks.LooseEnds;
 /// </summary>
 public sealed class KnownEnds(string holes, string vocabulary)
 {
-    private const string Remark = " // ";
+    private const string Remark = " // ", Asked = Remark + "why?";
 
-    /// <summary>Holes that stay without a reason.</summary>
-    public IEnumerable<LooseEnd> Unexplained => Read().Where(static end => !end.Key.IsVocabulary && end.Value == "").Select(static end => end.Key);
+    /// <summary>New lines that stay without a reason, and holes of any age.</summary>
+    public IEnumerable<LooseEnd> Unexplained => Read().Where(static end => end.Value == Asked || !end.Key.IsVocabulary && end.Value == "").Select(static end => end.Key);
 
     /// <summary>What hangs loose without being listed.</summary>
     public IEnumerable<LooseEnd> Missing(IEnumerable<LooseEnd> found) => found.Except(Read().Keys);
@@ -20,12 +20,12 @@ public sealed class KnownEnds(string holes, string vocabulary)
     public void Write(IEnumerable<LooseEnd> found)
     {
         // They stay with their line when its code has moved to another folder.
-        var remarks = Read().Where(static known => known.Value != "").GroupBy(static known => known.Key.Text).ToDictionary(static same => same.Key, static same => same.First().Value);
+        var remarks = Read().GroupBy(static known => known.Key.Text).ToDictionary(static same => same.Key, static same => same.Max(static known => known.Value)!);
         foreach (string file in Files()) File.Delete(file);
         foreach (var list in found.Distinct().GroupBy(FileOf))
         {
             Directory.CreateDirectory(Path.GetDirectoryName(list.Key)!);
-            var lines = list.OrderBy(static end => end.Text, StringComparer.Ordinal).Select(end => end.Text + remarks.GetValueOrDefault(end.Text));
+            var lines = list.OrderBy(static end => end.Text, StringComparer.Ordinal).Select(end => end.Text + remarks.GetValueOrDefault(end.Text, Asked));
             File.WriteAllText(list.Key, string.Concat(lines.Select(static line => line + "\n")));
         }
     }

@@ -8,6 +8,7 @@ public static class LooseEndSearch
     private static readonly Func<GameParts, IEnumerable<LooseEnd>>[] Kinds =
     [
         EmptyFields.Find, IdleComponents.Find, IdleMembers.Find, IdleOperations.Find, IdlePins.Find, IdleValues.Find, LoneEvents.Find, LostPaths.Find, LostRequests.Find,
+        SharedFields.Find,
     ];
 
     private static string Sources => Path.GetFullPath(Path.Combine(Paths.Data, "..", "..", "src"));
