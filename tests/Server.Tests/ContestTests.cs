@@ -78,6 +78,21 @@ public class ContestTests : ClientTest
         }
     }
 
+    [Theory]
+    [InlineData(3, 45)]
+    [InlineData(500, 150)]
+    public void Defences_are_paid_in_the_morning_up_to_a_limit(int defences, int tokens)
+    {
+        Ladder();
+        Ask("test/attacked", $"\"times\":{defences}");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("login/span");
+        Assert.Equal(tokens, Read<Json_ArenaAward>(Ask("btl/colo/reward")).reward!.defense!.arenacoin);
+    }
+
+    [Answers("test/attacked")]
+    internal static object Attack(Call call) => call.Player.Arena.Change().Defences = (int)call.Number("times");
+
     [Fact]
     public void Nobody_is_duelled_twice_a_day_or_with_a_seed_of_ones_own()
     {

@@ -44,9 +44,12 @@ public class RequestNodeTests : ClientTest
     [InlineData(true, 0)] // nobody has asked for it, so nobody is told
     public void A_refusal_is_told_and_leads_back_without_the_offer_to_try_again(bool isQuiet, int words)
     {
+        var (hub, counted) = (GameManager.Instance, 0);
+        (hub.mHasLoggedIn, hub.OnRecount) = (true, () => counted++);
         node.Request = new Plain("test/error", "\"code\":2901") { IsQuiet = isQuiet };
         node.OnActivate(0);
         Until(() => left.Count > 0);
+        if (!isQuiet) Until(() => counted > 0 && !IsConnecting); // screens show anew what the player has
 
         Assert.Equal([node.OnBackPinIndex], left);
         Assert.Equal(words, Objects.All<Label>().Count(static label => label.Text == LocalizedText.Get("errorcode.2901_MESSAGE")));

@@ -27,6 +27,7 @@ internal static class Fields
         ["target_ex"] = typeof(eSkillTargetEx), ["manipulate"] = typeof(ManipulateTypes), ["eff_range"] = typeof(EEffRange),
         ["dir"] = typeof(EUnitDirection), ["trg"] = typeof(EEventTrigger), ["detail"] = typeof(EEventGimmick), ["side"] = typeof(EUnitSide),
         ["skil_prio"] = typeof(SkillCategory),
+        ["buff_prio"] = typeof(ParamTypes),
     };
 
     public static T Fill<T>(T record, IEnumerable<string> words) where T : notnull
