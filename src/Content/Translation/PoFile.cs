@@ -31,7 +31,9 @@ public sealed class PoEntry
     }
 }
 
-/// <summary>Reads and writes gettext's format, which editors for translators know.</summary>
+/// <summary>
+/// Reads and writes gettext's format, which editors for translators know. Written by hand, so that a file changes only where its texts did.
+/// </summary>
 public static class PoFile
 {
     public static List<PoEntry> Read(string file)

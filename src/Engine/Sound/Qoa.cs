@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Sound in the QOA format: 3.2 bits a sample. Frames of 5,120 samples stand for themselves; slices of 20 hold a loudness and
-/// what a small filter, which learns as it goes, did not foresee.
+/// what a small filter, which learns as it goes, did not foresee. Written by hand, since the engine runs without any sound library.
 /// </summary>
 internal static class Qoa
 {

@@ -5,7 +5,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Reads and writes PNG files of eight bits a channel, not interlaced. Pixels lie bottom row first.</summary>
+/// <summary>
+/// Reads and writes PNG files of eight bits a channel, not interlaced. Pixels lie bottom row first. Written by hand, since the engine runs without any
+/// drawing library.
+/// </summary>
 public static class Png
 {
     /// <summary>What a file begins with: its signature, and a part that tells the size.</summary>

@@ -5,7 +5,7 @@ internal readonly record struct TextFrame(LetterStyle Style, int Size, float Wid
 
 /// <summary>
 /// Lays out texts, and remembers them. Colours play no part here, so a text that only changes its colours finds its layout
-/// again.
+/// again. Written by hand, since libraries that shape letters break no lines.
 /// </summary>
 internal static class TextLayouts
 {

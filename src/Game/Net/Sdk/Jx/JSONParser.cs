@@ -6,7 +6,7 @@ namespace Jx;
 
 /// <summary>
 /// Reads JSON text straight into records: a key fills the public field of the same name. It is stricter than JSON in places
-/// (no true or false, null only for records) and laxer in others (a comma before "}").
+/// (no true or false, null only for records) and laxer in others (a comma before "}"). Answers and tables rely on these rules, which no library has.
 /// </summary>
 public static partial class JSONParser
 {
