@@ -26,7 +26,7 @@ internal sealed partial class Visit
             case "at": Act(() => visitor.Tap(Point(what, 0))); break;
             case "peek": visitor.Hold(Point(what, 0), () => Peek(what.Split(' ', 3)[2])); break; // at words that show only as long as one holds the place
             case "cell": Act(() => visitor.Tap(BattleOrders.OnScreen(Cell(Number(what, 0), Number(what, 1))))); break;
-            case "drag": Act(() => visitor.Drag(Point(what, 0), Point(what, 1))); break;
+            case "drag": Act(() => Drag(what)); break; // something by so many points, to the right and down
             case "back": Act(Back); break;
             case "type": visitor.Type(what); break;
             case "key": visitor.Press(Enum.Parse<EditKey>(what)); break;
@@ -71,6 +71,13 @@ internal sealed partial class Visit
             case "quest": SamplePlayer.SetOut(what); break; // begins that one at once
             default: throw new ArgumentException($"Nobody knows how to {verb}.");
         }
+    }
+
+    private void Drag(string what)
+    {
+        int by = what.LastIndexOf(' ', what.LastIndexOf(' ') - 1);
+        var from = visitor.Reach(what[..by]);
+        visitor.Drag(from, from + new Vector2(Number(what[(by + 1)..], 0), -Number(what[(by + 1)..], 1)));
     }
 
     /// <summary>Does something, and lets the screen answer.</summary>
