@@ -106,6 +106,8 @@ public class RaidTests : ClientTest
     public void A_season_that_ends_during_a_battle_pays_what_was_earned_and_its_places_once()
     {
         Beat();
+        var own = new RaidRankingList(Read<ReqRaidRankingBeat.Response>(Ask(new ReqRaidRankingBeat())).beat).MyInfo;
+        Assert.Equal((Hub.Player.Lv, 1), (own.Lv, own.Score));
         var open = Find();
         Fight(open, left: 500);
         var battle = Read<Json_Battle>(Ask(new ReqRaidBtlReq(open.area_id, open.boss_info.boss_id, 1, "", null!)));
