@@ -159,6 +159,10 @@ public class GuildTests : ClientTest
         var letters = Read<Json_MailPage>(Ask("mail", "\"page\":99,\"isPeriod\":0,\"isRead\":0")).mails.list;
         Assert.Equal(["GUILD_MISSIONS", "GUILD_RAID", "GUILD_WAR"], letters.Select(static mail => mail.msg).Where(static text => text.StartsWith("GUILD_", StringComparison.Ordinal)).Order());
         Assert.Equal(0, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
+
+        Calendar.Ahead += TimeSpan.FromHours(2);
+        Ask("guild/apply/auto/join");
+        Assert.Null(War().result_daily); // that was the other guild's
     }
 
     [Fact]
@@ -206,11 +210,13 @@ public class GuildTests : ClientTest
         Assert.Equal(0, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
     }
 
-    [Fact]
-    public void A_place_without_guards_falls_at_night_though_nobody_comes_back_to_take_it()
+    [Theory]
+    [InlineData(14, 17)] // over half time
+    [InlineData(18, 25)] // over night
+    public void A_place_without_guards_has_fallen_when_points_are_counted_though_nobody_comes_back_to_take_it(int hour, int later)
     {
         Ask("guild/leave");
-        Calendar.Ahead += TimeSpan.FromHours(2);
+        At(hour);
         Assert.Equal(EErrCode.Success, OutcomeOf("guild/create", "'name':'Early Birds','award_id':'ge_trowel'"));
         int place = War().nodes.Single(static node => node.state == (int)GvGNodeState.DeclareSelf).id;
         Assert.Equal(EErrCode.Success, OutcomeOf("gvg/node/offense/entry", $"'id':{place},'party':[{{'unit_iid':{units[0]}}}]"));
@@ -219,8 +225,11 @@ public class GuildTests : ClientTest
             Assert.Equal(EErrCode.Success, OutcomeOf("gvg/btl/exec", $"'id':{place},'btlendparam':{{'result':'win','units':[{{'iid':{units[0]},'hp':5}}],'defense':{{'id':{guard.id},'win_num':0,'units':[]}}}}"));
             Calendar.Ahead += TimeSpan.FromSeconds(20);
         }
-        Calendar.Ahead += TimeSpan.FromHours(12);
-        Assert.Contains(place, War().result_daily.capture_nodes);
+        At(later);
+        var war = War();
+        Assert.Equal(war.my_guild.id, war.nodes.Single(node => node.id == place).gid);
+
+        void At(int hour) => Calendar.Ahead = TimeSpan.FromHours(hour - 12);
     }
 
     [Fact]

@@ -77,7 +77,7 @@ internal static partial class GuildWars
             if (IsDue(GvGDay.Hour(period.DeclarationEndTime))) war.Sides.ForEach(side => ChooseFor(war, side, EndOfDeclaration(period, day)));
             if (IsDue(GvGDay.Hour(period.BattleCoolStartTime)))
             {
-                Score(war, TimeManager.FromDateTime(day + GvGDay.Hour(period.BattleCoolStartTime)), static node => node.first_half_point);
+                Score(call, war, TimeManager.FromDateTime(day + GvGDay.Hour(period.BattleCoolStartTime)), static node => node.first_half_point);
                 war.Sides.ForEach(static side => side.HalfTime = side.Points);
             }
             if (IsDue(NeighboursAttack)) war.Places.ForEach(place => Storm(call, war, place, call.Now - (long)(call.Date - day - NeighboursAttack).TotalSeconds));
@@ -117,8 +117,7 @@ internal static partial class GuildWars
 
     private static void CloseDay(Call call, GuildWar war, long at)
     {
-        foreach (var won in war.Places.FindAll(static place => place is { Attacker: not 0, Beaten: > 0, Guards.Count: 0 })) Take(call, won, at); // by whoever beat the last guard and went to bed
-        Score(war, at, static node => node.point);
+        Score(call, war, at, static node => node.point);
         war.Sides.ForEach(static side => side.Declared = 0);
         foreach (var place in war.Places)
         {
@@ -166,9 +165,13 @@ internal static partial class GuildWars
     private static JSON_GvGResult ResultOf(GuildWar war, GuildWar.Side side, int rank) =>
         new() { rank = rank, point = side.Points, capture_nodes = [.. war.Places.Where(place => place.Holder == side.Guild).Select(static place => place.Id)] };
 
-    /// <summary>An hour brings its points once, also if the clock is put back and it strikes again.</summary>
-    private static void Score(GuildWar war, long at, Func<JSON_GvGNodeParam, int> worth)
+    /// <summary>
+    /// An hour brings its points once, also if the clock is put back and it strikes again. They go to whoever has beaten a place's last guard, though
+    /// nobody may have come back to take it.
+    /// </summary>
+    private static void Score(Call call, GuildWar war, long at, Func<JSON_GvGNodeParam, int> worth)
     {
+        foreach (var won in war.Places.FindAll(static place => place is { Attacker: not 0, Beaten: > 0, Guards.Count: 0 })) Take(call, won, at);
         if (at <= war.ScoredAt) return;
         war.ScoredAt = at;
         war.Sides.ForEach(side => side.Points += war.Places.Where(place => place.Holder == side.Guild).Sum(place => worth(NodeOf(place))));

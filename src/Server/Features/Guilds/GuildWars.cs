@@ -154,11 +154,13 @@ internal static partial class GuildWars
         return earned.Length == 0 ? new ReqGvGReward.Response() : new ReqGvGReward.Response { status = (int)FlowNode_ReqGvGReward.GvGRewardStatus.HomeGift, reward_ids = earned };
     }
 
-    /// <summary>Only members ask for their pay, so whoever leaves gets it unasked.</summary>
+    /// <summary>Only members ask for their pay, so whoever leaves gets it unasked. How this guild has done is nothing to tell in the next one's room.</summary>
     public static void SendLeft(Call call)
     {
         CatchUpWithDays(call);
         Post(call);
+        var notes = call.Player.AtWar.Change();
+        (notes.Daily, notes.Season, notes.League) = (null, null, null);
     }
 
     private static string[] Post(Call call)
