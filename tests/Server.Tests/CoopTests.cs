@@ -18,7 +18,7 @@ public class CoopTests : ClientTest
     [InlineData("btl/room/make", $"'iname':'QE_MP_01_01','comment':'<size=900>A',{Terms}", EErrCode.RoomIllegalComment)] // would cover others' lists
     [InlineData("btl/room/make", "'iname':'QE_MP_01_01','comment':'Hello','pwd':'0','btl_speed':3,'limit':0,'unitlv':0,'clear':0", EErrCode.IllegalParam)]
     [InlineData("btl/room/join", "'roomid':7,'pwd':'1'", EErrCode.RoomNoRoom)]
-    [InlineData("btl/multi/req", "'iname':'QE_MP_01_01','token':'made up'", EErrCode.UnSelectable)]
+    [InlineData("btl/multi/req", "'iname':'QE_MP_01_01','token':'made up'", EErrCode.MT_NoRoom)]
     [InlineData("btl/com/req", "'iname':'QE_MP_01_01','partyid':0", EErrCode.UnSelectable)]
     [InlineData("vs/friendmatch/update", "'roomid':7,'comment':'','quest':'QE_VS_01'", EErrCode.VS_NoRoom)]
     [InlineData("vs/friendmatch/line/recruitment", "'token':'made up'", EErrCode.VS_NoRoom)]
@@ -80,7 +80,7 @@ public class CoopTests : ClientTest
     public void Whoever_is_left_alone_reads_that()
     {
         string token = Read<ReqMPRoomJoin.Response>(Ask("test/alone")).token;
-        Assert.Equal(EErrCode.RoomNoRoom, OutcomeOf("btl/multi/req", $"'iname':'QE_MP_01_03','token':'{token}'"));
+        Assert.Equal(EErrCode.MT_NoRoom, OutcomeOf("btl/multi/req", $"'iname':'QE_MP_01_03','token':'{token}'"));
     }
 
     [Answers("test/alone")]

@@ -19,7 +19,7 @@ public class CrewTowerTests : ClientTest
     [InlineData("btl/multi/tower/status", "'tower_id':'QE_TW'", EErrCode.OutOfDateQuest)]
     [InlineData("btl/multi/tower/skip", Tower + ",'floor':5", EErrCode.MT_CanNotSkipFloor)]
     [InlineData("btl/multi/tower/skip", Tower + ",'floor':9", EErrCode.MT_CanNotSkipFloor)]
-    [InlineData("btl/multi/tower/req", "'iname':'QE_CT_1','token':'made up'", EErrCode.UnSelectable)]
+    [InlineData("btl/multi/tower/req", "'iname':'QE_CT_1','token':'made up'", EErrCode.MT_NoRoom)]
     [InlineData("btl/com/req", "'iname':'QE_CT_1','partyid':0", EErrCode.UnSelectable)]
     public void Is_refused(string path, string parameters, EErrCode why) => Assert.Equal(why, OutcomeOf(path, parameters));
 

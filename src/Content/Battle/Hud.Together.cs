@@ -47,7 +47,7 @@ internal static partial class Hud
         Ui.Value(slow, MULTI_PLAYER_NAME, TextLook.Name);
         Ui.Text(slow, "has run out of time.");
         Ui.Text(Passing(news, "Won", PIN_OUT_FORCED_WIN, [PIN_OUT_CLOSE_FORCED_WIN], PIN_IN_FORCED_WIN_READ), "Your opponent is gone. The match is yours.");
-        news.Link(PIN_OUT_ALREADY_OVER, news.Message("sys.ROOM_BATTLE_OVER")).Link("Done", news, PIN_IN_ALREADY_OVER_READ);
+        news.Link(PIN_OUT_ALREADY_OVER, news.Message("sys.VERSUS_OVER")).Link("Done", news, PIN_IN_ALREADY_OVER_READ);
         var back = Passing(news, "Back", PIN_OUT_OTHER_RESUMED, [PIN_OUT_CLOSE_OTHER_RESUMED], PIN_IN_OTHER_RESUMED_READ);
         Ui.Value(back, MULTI_PLAYER_NAME, TextLook.Name);
         Ui.Text(back, "is back in the battle.");

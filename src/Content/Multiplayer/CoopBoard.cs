@@ -62,6 +62,7 @@ internal static partial class CoopBoard
         quests.ItemTemplate = Chosen(row);
         Closer(row);
         Ui.Value(panel, MULTI_REST_REWARD, TextLook.Secondary);
+        panel.Hearing(GameManager.NewDay).Link(panel.Updates(), "Update");
         return (kinds, areas, quests);
     }
 

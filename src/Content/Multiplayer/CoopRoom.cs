@@ -276,6 +276,7 @@ internal static class CoopRoom
         news.Link("Room Start", news, "Ignore On");
         news.Link("Room Start", veil, "Enable");
         news.Link("Room Start", start, PIN_IN_CLOSED_ROOM).Link(PIN_OUT_SUCCESS, battle, isTower ? FlowNode_StartQuest.PIN_IN_LOAD_MULTI_TOWER : FlowNode_StartQuest.PIN_IN_LOAD_MULTI_PLAY);
+        battle.Link(FlowNode_StartQuest.PIN_OUT_NOT_ROOM_MULTI_TOWER, start, PIN_IN_CALLED_OFF);
         start.Link(PIN_OUT_FAILURE, state, "Wait");
         start.Link(PIN_OUT_FAILURE, veil, "Disable");
         start.Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_START_FAILED")).Link("Done", news, "Ignore Off");

@@ -118,7 +118,9 @@ internal static class VersusHall
         var (gone, failed, closed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"), root.Message("sys.ROOM_CLOSED"));
         var leave = root.Node<FlowNode_MP_Reset>();
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_MP_SelectRoomType>(), "Versus").Link(root.Node<FlowNode_MP_VersusInitVersus>()).Link(leave);
-        var status = leave.Link(Request<FlowNode_MP_API_PvPLobby>()).Link("Success", Request<FlowNode_MP_API_VersusStatus>());
+        var asks = leave.Link(Request<FlowNode_MP_API_PvPLobby>());
+        root.Hearing(GameManager.NewDay).Link(root.Node<FlowNode_MP_IsInRoom>()).Link("Is Not in Room", asks); // its first win, tokens and ground
+        var status = asks.Link("Success", Request<FlowNode_MP_API_VersusStatus>());
         var (isDealt, isForFriends) = (root.Node<FlowNode_MP_VersusIsDraftType>(), root.Node<FlowNode_MP_VersusIsDraftType>());
         status.Link("Success", isDealt, "Is Draft").Switches("No", drafts.All, false);
         status.Link("Success", isForFriends, "Is Draft Friend").Switches("No", drafts.WithFriend, false);

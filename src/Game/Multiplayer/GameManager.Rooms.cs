@@ -47,8 +47,7 @@ public partial class GameManager
         var rooms = PhotonManager.Instance;
         var room = rooms.GetCurrentRoom()?.data;
         if (IsMultiVersus) return Opposed(rooms.StartedPlayers, room);
-        int slots = FindQuest(room?.questIname)?.unitNum ?? 0;
-        var bySlot = rooms.StartedPlayers.SelectMany(player => Enumerable.Range(0, slots).Select(slot => player.data.units?.LastOrDefault(one => one.slot == slot)));
+        var bySlot = rooms.StartedPlayers.SelectMany(player => Enumerable.Range(0, quest.unitNum).Select(slot => player.data.units?.LastOrDefault(one => one.slot == slot)));
         return [.. bySlot.Take(quest.unitNum * quest.playerNum).Select(static one => one?.unit).OfType<UnitData>()];
     }
 

@@ -40,7 +40,7 @@ public sealed partial class BattleCore
         (mLeaderIndex, mEnemyLeaderIndex) = (0, 0);
         (VersusTurnCount, VersusTurnMax) = (0, (uint)mQuestParam!.VersusMoveCount);
         int first = Network.GetEnvironment.IsEnvironmentFlag(Vrn.App.Environment.EnvironmentFlagBit.ENV_FLG_RANKMATCH) ? 1 : owners.Min();
-        int self = watched ? 1 : PhotonManager.Instance.GetSelfPlayerParameter()!.data.seat;
+        int self = watched ? 1 : mMyPlayerIndex;
         places = FittingPlaces(units, owners, places, first);
         for (int i = 0; i < units.Length; i++)
         {

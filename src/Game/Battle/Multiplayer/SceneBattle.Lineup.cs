@@ -9,10 +9,13 @@ public partial class SceneBattle
 
     private static bool HasSeveralSides => Hub.IsMultiPlay || Hub.AudienceMode || Hub.IsVSCpuBattle;
 
+    /// <summary>The room may be lost by now. Then the battle is set up all the same, and the player reads of it there.</summary>
+    private static int OwnSeat => (Room.GetSelfPlayerParameter() ?? Room.StartedPlayers.Find(static player => player.data.UID == PhotonPlayerData.OwnUID))?.data.seat ?? 0;
+
     private bool SetUpSeveral(string questID, Json_Battle? record)
     {
-        var entries = Hub.IsVSCpuBattle ? AgainstMachine() : Hub.AudienceMode || Hub.IsMultiVersus ? Opposed() : SideBySide();
-        int seat = Hub.AudienceMode ? -1 : Hub.IsVSCpuBattle ? 1 : Room.GetSelfPlayerParameter()?.data.seat ?? 0;
+        var entries = Hub.IsVSCpuBattle ? AgainstMachine() : Hub.AudienceMode || Hub.IsMultiVersus ? Opposed() : SideBySide(Hub.FindQuest(questID)!);
+        int seat = Hub.AudienceMode ? -1 : Hub.IsVSCpuBattle ? 1 : OwnSeat;
         mExecDisconnected = Hub.IsVSCpuBattle || Hub.AudienceMode; // neither the machine nor a watcher needs a room
         if (!Core.Deserialize(questID, record, seat, [.. entries.Select(static one => one.Unit)], [.. entries.Select(static one => one.Seat)], false,
             [.. entries.Select(static one => one.Place)], [.. entries.Select(static one => one.IsSub)])) return false;
@@ -24,7 +27,7 @@ public partial class SceneBattle
     }
 
     /// <summary>Each player has as many places as the quest gives, whether they fill them or not.</summary>
-    private static List<Entrant> SideBySide() => [.. Room.StartedPlayers.SelectMany(player => Enumerable.Range(0, Room.GetUnitSlotMax())
+    private static List<Entrant> SideBySide(QuestParam quest) => [.. Room.StartedPlayers.SelectMany(player => Enumerable.Range(0, quest.unitNum)
         .Select(slot => Entrant.Of(player, player.data.units?.LastOrDefault(entry => entry.slot == slot))))];
 
     private static List<Entrant> Opposed()

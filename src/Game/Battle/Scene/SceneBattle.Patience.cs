@@ -12,7 +12,8 @@ public partial class SceneBattle
     private void NoticeStandstill()
     {
         var shown = (StateName, mBattle?.Logs.Peek);
-        bool waits = shown.Peek is null || mEventSequence || mUISignal; // for a player, or for what speaks to him
+        // For a player, for what speaks to him, or for another game, whose clock may be behind this one's in a visit.
+        bool waits = shown.Peek is null || mEventSequence || mUISignal || IsInState<State_MultiPlaySync>();
         if (shown != mShown || waits) (mShown, mShownFor) = (shown, 0);
         else if ((mShownFor += Clock.Delta) > LongestShow)
         {

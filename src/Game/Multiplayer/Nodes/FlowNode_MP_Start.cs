@@ -6,10 +6,11 @@ namespace VIDA;
 /// <summary>Turns a room of ready players into a battle: the host closes it, and all make sure that they see the same players in it.</summary>
 [NodeType("MultiPlay/Start")]
 [Pin(PIN_IN_START_HOST, "Start Host", Input), Pin(PIN_IN_CLOSED_ROOM, "Closed Room", Input), Pin(PIN_IN_RESUME_START, "ResumeStart", Input)]
+[Pin(PIN_IN_CALLED_OFF, "Called Off", Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output)]
 public partial class FlowNode_MP_Start : RoomNode
 {
-    public const int PIN_IN_START_HOST = 1, PIN_IN_CLOSED_ROOM = 2, PIN_IN_RESUME_START = 3, PIN_OUT_SUCCESS = 101, PIN_OUT_FAILURE = 102;
+    public const int PIN_IN_START_HOST = 1, PIN_IN_CLOSED_ROOM = 2, PIN_IN_RESUME_START = 3, PIN_IN_CALLED_OFF = 4, PIN_OUT_SUCCESS = 101, PIN_OUT_FAILURE = 102;
 
     private static IEnumerable<PhotonPlayerData> People => Room.GetCurrentRoomPlayerList().Select(static one => one.data).Where(static one => !one.isSupportAI);
 
@@ -18,6 +19,7 @@ public partial class FlowNode_MP_Start : RoomNode
         if (pinID == PIN_IN_START_HOST) Run(State_StartHost());
         else if (pinID == PIN_IN_RESUME_START) Run(State_ResumeStart());
         else if (pinID == PIN_IN_CLOSED_ROOM) Run(State_ClosedRoom(Room.GetCurrentRoom()?.playerCount));
+        else if (pinID == PIN_IN_CALLED_OFF) ActivateOutputLinks(Reopen()); // the server lets nobody set out who was left alone
     }
 
     private static IEnumerable<int?> State_StartHost()

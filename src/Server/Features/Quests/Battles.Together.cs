@@ -14,12 +14,12 @@ internal static partial class Battles
         lock (call.Rooms.Gate)
         {
             var room = call.Rooms.Find(call.Text("token"));
-            Call.Check(room is { Kind: PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower, HasStarted: true } && room.Quest == call.Text("iname"), EErrCode.UnSelectable);
-            var (member, quest) = (Call.Need(room.MemberOf(call.Who.Player), EErrCode.UnSelectable), Call.Need(Tables.World.Find<JSON_QuestParam>(room.Quest), EErrCode.UnSelectable));
+            Call.Check(room is { Kind: PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower, HasStarted: true } && room.Quest == call.Text("iname"), EErrCode.MT_NoRoom);
+            var (member, quest) = (Call.Need(room.MemberOf(call.Who.Player), EErrCode.MT_NoRoom), Call.Need(Tables.World.Find<JSON_QuestParam>(room.Quest), EErrCode.UnSelectable));
             CheckMayPlay(call, quest);
             CrewTowers.CheckReach(call, quest);
-            // The others may leave between the last look round and this.
-            Call.Check(room.Taken > 1 || Tables.World.Find<JSON_QuestCondParam>(quest.rdy_cnd) is not { not_solo: 1 }, EErrCode.RoomNoRoom);
+            // The others may leave between the last look round and this. Then the room opens again.
+            Call.Check(room.Taken > 1 || Tables.World.Find<JSON_QuestCondParam>(quest.rdy_cnd) is not { not_solo: 1 }, EErrCode.MT_NoRoom);
             var crew = OwnUnits(call.Player, member.Data, quest.unum);
             int wages = member == room.Host ? PayHelpers(call, room, quest) : 0;
 

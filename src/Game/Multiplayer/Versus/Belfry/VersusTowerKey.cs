@@ -42,8 +42,9 @@ public class VersusTowerKey : Screen
 
     private static VsTowerMatchEndParam End => Hub.GetVsTowerMatchEndParam();
 
-    /// <summary>Where the match was fought. The player's own record changes only back in the hall.</summary>
-    private static VersusTowerParam? Before => GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower ? Hub.GetCurrentVersusTowerParam() : null;
+    /// <summary>Where the match was fought. The player's own record changes only back in the hall. Nothing if the season has ended meanwhile, since it says nothing about the new one.</summary>
+    private static VersusTowerParam? Before => GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower && Network.GetServerTime() < Hub.VersusTowerMatchEndAt
+        ? Hub.GetCurrentVersusTowerParam() : null;
     private static VersusTowerParam? After => Hub.GetCurrentVersusTowerParam(End.floor);
 
     public override void Activated(int pinID)

@@ -61,7 +61,8 @@ public class FlowNode_MP_API_RankMatchStart : RankMatchRequestNode
     protected override bool Take(WWWResult www)
     {
         if (ReadBody<ReqRankMatchStart.Response>(www) is not { } answer) return false;
-        Hub.Player.SetRankMatchInfo(answer.rank, answer.score, (RankMatchClass)answer.type, answer.bp, answer.streakwin?.num ?? 0, answer.wincnt, answer.losecnt, 0);
+        TakeStanding();
+        if (answer.schedule_id != Hub.RankMatchScheduleId) TakeStanding(); // what was known is of another season: nothing has been lost since
         Hub.RankMatchScheduleId = answer.schedule_id;
         SelectedMultiPlayPhotonAppID = answer.app_id;
         Hub.RankMatchMatchedEnemies = answer.enemies;
@@ -69,6 +70,9 @@ public class FlowNode_MP_API_RankMatchStart : RankMatchRequestNode
         TakeOpening(answer.enabletime);
         if (!string.IsNullOrEmpty(answer.btl_ver)) Hub.BattleVersion = answer.btl_ver;
         return true;
+
+        void TakeStanding() =>
+            Hub.Player.SetRankMatchInfo(answer.rank, answer.score, (RankMatchClass)answer.type, answer.bp, answer.streakwin?.num ?? 0, answer.wincnt, answer.losecnt, 0);
     }
 }
 
