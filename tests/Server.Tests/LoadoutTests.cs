@@ -35,6 +35,24 @@ public class LoadoutTests : SeasonedTest
     }
 
     [Fact]
+    public void What_is_chosen_for_the_party_stays_and_all_else_goes_on_as_everywhere()
+    {
+        var (unit, apron) = (Crew[0], Apron);
+        var (job, rune) = (unit.jobs[0], Read<ReqGetRune.Response>(Ask(new ReqGetRune(new(), Nothing, Method.JSON))).runes.First(static rune => rune.slot == 1).iid);
+        Wear(unit, apron);
+
+        Ask("test/teach");
+        Ask(new ReqJobRankupAll(unit.iid, GameManager.Instance.MasterParam.GetUnitParam(unit.iname)!.jobsets![0], false, job.rank, 3, false, Nothing));
+        Ask(new ReqRuneEquip(new() { unit_id = unit.iid, rune_ids = [rune, 0, 0, 0, 0, 0] }, Nothing, Method.JSON));
+        Ask(new ReqArtifactSet(job.iid, Now.artifacts.First(artifact => artifact.iname == "AF_NIGHT_LIGHT").iid, Nothing));
+
+        var (worn, everyday) = (Loadout(unit.iid), Crew[0].jobs[0]);
+        Assert.True(everyday.select.abils.Count(static id => id != 0) > job.select.abils.Count(static id => id != 0));
+        Assert.Equal(everyday.select.abils, worn.abils);
+        Assert.Equal((rune, apron), (worn.runes[0], worn.artifacts.Sum()));
+    }
+
+    [Fact]
     public void Who_leads_there_with_a_card_still_wears_what_it_wears_everywhere()
     {
         var (leader, apron) = (Crew[0], Apron);

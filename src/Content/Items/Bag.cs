@@ -52,15 +52,24 @@ internal static class Bag
         Way(ItemUse.Artifact, Artifacts.Forge.Name, UnlockTargets.Artifact);
         Way(ItemUse.Rune, Runes.RuneRoom.Name, UnlockTargets.Rune);
         Way(ItemUse.Card, Cards.CardRoom.Name, UnlockTargets.ConceptCard);
+        var food = window.Node<FlowNode_HealApWindow>(static n => n.Modal = true).SubPins(Home.Food.Screen);
+        Use(ItemUse.Food).Leads(food, "Home");
+        food.Link("Destroyed", window.Pins(), "Reload");
         window.mSources.Heard(window, "BAGITEM_SOURCES").Opens("Triggered", Quests.Skips.WhereFound);
         Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;
 
         void Way(ItemUse use, string room, UnlockTargets? needs = null)
         {
-            var button = Ui.Button(footer, "Use it", ButtonKind.Yolk).Size(width: 180).Leads(window.Raising(Home.Rooms.Way(room))).Hidden();
-            button.GameObject.Add<WayToUse>().Use = use;
+            var button = Use(use).Leads(window.Raising(Home.Rooms.Way(room)));
             if (needs is { } feature) Ui.LevelLock(button, feature);
+        }
+
+        VIDA_Button Use(ItemUse use)
+        {
+            var button = Ui.Button(footer, "Use it", ButtonKind.Yolk).Size(width: 180).Hidden();
+            button.GameObject.Add<WayToUse>().Use = use;
+            return button;
         }
     }
 

@@ -106,6 +106,8 @@ public static partial class UIUtility
     public static T? ConfirmBox<T>(T? template, string text, DialogResultEvent? ok, DialogResultEvent? cancel, GameObject? parent = null,
         bool systemModal = false, int systemModalPriority = -1, string? yesText = null, string? noText = null) where T : Win_Btn_DecideCancel_FL_C
     {
+        // Where frames are long, two quick clicks come before the first one's question.
+        if (CanvasStack.Top.OrNull()?.InChildren<T>() is { } asked && asked.Text_Message.OrNull()?.Text == QuestionWords.Of(text).Text) return asked;
         if (Open(template, parent, systemModal, systemModalPriority) is not { } window) return null;
         Ask(text, window.Text_Message, window.Txt_Yes, window.Txt_No, yesText, noText);
         (window.OnClickYes, window.OnClickNo) = (ok, cancel);

@@ -9,6 +9,7 @@ public enum ItemUse
     Artifact,
     Rune,
     Card,
+    Food,
 }
 
 public static class ItemUses
@@ -18,6 +19,7 @@ public static class ItemUses
         EItemType.ExpUpUnit or EItemType.Equip => ItemUse.Unit,
         EItemType.ExpUpEquip => ItemUse.Equipment,
         EItemType.ExpUpArtifact or EItemType.ArtifactPiece => ItemUse.Artifact,
+        EItemType.ApHeal => ItemUse.Food,
         EItemType.Material => OfMaterial(item.iname, master),
         _ => ItemUse.None,
     };

@@ -32,6 +32,20 @@ public sealed class DialogTests : GameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Where frames are long, both clicks come before the question shows.</summary>
+    [Fact]
+    public void Two_quick_clicks_ask_once()
+    {
+        foreach (int _ in Enumerable.Range(0, 2)) UIUtility.ConfirmBox("Pay?", static _ => Recorder.Seen.Add("paid"), null);
+        Dialog.Btn_Decide!.Clicked.Invoke();
+        Assert.Null(CanvasStack.Top);
+
+        UIUtility.ConfirmBox("Pay?", static _ => Recorder.Seen.Add("again"), null);
+        Frame(5);
+        Dialog.Btn_Decide!.Clicked.Invoke();
+        Assert.Equal(["paid", "again"], Recorder.Seen);
+    }
+
     [Fact]
     public void A_question_that_the_graph_withdraws_has_no_answer()
     {

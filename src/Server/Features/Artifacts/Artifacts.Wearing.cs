@@ -27,7 +27,7 @@ internal static partial class Artifacts
         var (unit, job) = Units.JobById(call, call.Number("iid_job"), EErrCode.NoJobSetJob);
         long[] ids = Call.Need(call.Read<Outfit>().iid_artifacts, EErrCode.IllegalParam);
         CheckOutfit(call, unit, job, ids);
-        Loadouts.Change(call, call.Text("ptype"), unit.iid, EErrCode.NoUnitSetJob, loadout =>
+        Loadouts.Change(call, call.Text("ptype"), unit.iid, Loadouts.Part.Artifacts, EErrCode.NoUnitSetJob, loadout =>
         {
             Call.Check(loadout.job_iid == job.iid, EErrCode.NoUnitSetJob);
             loadout.artifacts = ids;

@@ -53,7 +53,7 @@ internal static partial class Cards
     public static object WearInLoadout(Call call)
     {
         var order = call.Read<Dressing>();
-        Loadouts.Change(call, order.ptype, order.unit_iid, EErrCode.IllegalParam, loadout =>
+        Loadouts.Change(call, order.ptype, order.unit_iid, Loadouts.Part.Cards, EErrCode.IllegalParam, loadout =>
             loadout.concept_cards = Slots(call, call.Player.Units.Find(loadout.unit_iid)!, order.concept_iids, loadout.concept_cards));
         return new ReqSetConceptCard_OverWrite.Response { player = call.Player.Data.Now };
     }

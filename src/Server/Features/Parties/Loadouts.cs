@@ -6,12 +6,14 @@ using static VIDA.Network;
 namespace Server.Features;
 
 /// <summary>
-/// What units wear in those parties that have outfits of their own: the arena's, the guild war's, and each place of lent units. Until the player
-/// dresses a member for such a party, it wears there what it wears everywhere, but for what the others took of it.
+/// What units wear in those parties that have outfits of their own: the arena's, the guild war's, and each place of lent units. What the player
+/// chooses for a member there, such as its runes, is its own there; all else is as everywhere, but for what the others took of it.
 /// </summary>
-internal static class Loadouts
+internal static partial class Loadouts
 {
     private static readonly PlayerPartyTypes[] Contests = [PlayerPartyTypes.Arena, PlayerPartyTypes.ArenaDef];
+
+    public enum Part { Job, Abilities, Artifacts, Cards, Runes }
 
     [Answers("party_decks")]
     public static object List(Call call) => new ReqOverWriteParty.Response { party_decks = [.. call.Player.Decks.All] };
@@ -20,7 +22,7 @@ internal static class Loadouts
     public static object ChangeJob(Call call)
     {
         var wish = call.Read<JobChoice>();
-        Change(call, wish.ptype, wish.iid, EErrCode.NoUnitSetJob, loadout =>
+        Change(call, wish.ptype, wish.iid, Part.Job, EErrCode.NoUnitSetJob, loadout =>
         {
             var unit = call.Player.Units.Find(wish.iid)!;
             var job = Call.Need(Array.Find(unit.jobs, job => job.iid == wish.iid_job), EErrCode.NoJobSetJob);
@@ -35,7 +37,7 @@ internal static class Loadouts
     public static object ChangeAbilities(Call call)
     {
         var (unit, job) = Units.JobById(call, call.Number("iid"), EErrCode.NoJobSetAbility);
-        Change(call, call.Text("ptype"), unit.iid, EErrCode.NoJobSetAbility, loadout =>
+        Change(call, call.Text("ptype"), unit.iid, Part.Abilities, EErrCode.NoJobSetAbility, loadout =>
         {
             Call.Check(loadout.job_iid == job.iid, EErrCode.NoJobSetAbility);
             loadout.abils = Units.AbilityChoiceOf(call, unit, job, loadout.abils);
@@ -43,8 +45,8 @@ internal static class Loadouts
         return new ReqJobAbility_OverWrite.Response { player = call.Player.Data.Now };
     }
 
-    /// <summary>Dresses a member for one kind of party. Its outfit there is its own from then on, and what it takes is missing from the others'.</summary>
-    public static void Change(Call call, string? type, long unit, EErrCode absent, Action<JSON_UnitOverWriteData> dress)
+    /// <summary>Changes a part of what a member wears in one kind of party. It is its own there from then on, and what it takes is missing from the others'.</summary>
+    public static void Change(Call call, string? type, long unit, Part part, EErrCode absent, Action<JSON_UnitOverWriteData> dress)
     {
         var player = call.Player;
         var decks = player.Decks.All.Where(deck => deck.ptype == type).ToList();
@@ -52,9 +54,9 @@ internal static class Loadouts
             decks.SelectMany(static deck => deck.unit_ow).Where(loadout => loadout.unit_iid != unit).ToList());
         Call.Check(unit != 0 && own.Count > 0, absent);
         own.ForEach(dress);
-        others.ForEach(other => Part(other, own[0]));
+        others.ForEach(other => TakeOff(other, own[0], part));
         decks.ForEach(deck => player.Decks.Add(deck));
-        player.Tailored.Change().Add(Mark(type!, unit));
+        MarkOwn(player, type!, unit, part);
         FollowAll(player);
     }
 
@@ -62,16 +64,16 @@ internal static class Loadouts
     public static void ChooseLead(Call call, string? type, long unit, Action<JSON_ConceptCard[]?> choose)
     {
         var player = call.Player;
-        if (player.Tailored.Now.Contains(Mark(type!, unit)))
+        if (IsOwn(player, type!, unit, Part.Cards))
         {
-            Change(call, type, unit, EErrCode.IllegalParam, loadout => choose(loadout.concept_cards));
+            Change(call, type, unit, Part.Cards, EErrCode.IllegalParam, loadout => choose(loadout.concept_cards));
             return;
         }
         var worn = Call.Need(player.Decks.All.Where(deck => deck.ptype == type).SelectMany(static deck => deck.unit_ow).FirstOrDefault(loadout => unit != 0 && loadout.unit_iid == unit), EErrCode.IllegalParam);
         var cards = Copy(worn, null).concept_cards;
         choose(cards);
         var marks = player.Tailored.Change();
-        marks.RemoveWhere(mark => mark.StartsWith(Mark(type!, unit) + "/", StringComparison.Ordinal));
+        marks.RemoveWhere(mark => IsLead(mark, type!, unit));
         marks.Add(Lead(type!, unit, cards[0].iid, cards[0].leaderskill));
         FollowAll(player);
     }
@@ -96,22 +98,10 @@ internal static class Loadouts
     /// <summary>Gives the members of a party their loadouts, in the order of the places; 0 stands for an empty one.</summary>
     public static void Form(PlayerState player, string type, int number, params IEnumerable<long> members)
     {
-        var tailored = player.Decks.All.Where(deck => deck.ptype == type).SelectMany(static deck => deck.unit_ow)
-            .Where(loadout => player.Tailored.Now.Contains(Mark(type, loadout.unit_iid))).DistinctBy(static loadout => loadout.unit_iid).ToList();
-        var formed = new JSON_PartyOverWrite { ptype = type, party_no = number, unit_ow = [.. members.Select(Of)] };
+        var worn = player.Decks.All.Where(deck => deck.ptype == type).SelectMany(static deck => deck.unit_ow).DistinctBy(static loadout => loadout.unit_iid).ToList();
+        var formed = new JSON_PartyOverWrite { ptype = type, party_no = number, unit_ow = [.. members.Select(id => player.Units.Find(id) is { } unit ? Outfit(player, type, unit, worn) : new())] };
         if (player.Decks.Find($"{type}/{number}") is { } before && RecordText.Write(before).AsSpan().SequenceEqual(RecordText.Write(formed))) return;
         player.Decks.Add(formed);
-
-        JSON_UnitOverWriteData Of(long id)
-        {
-            if (player.Units.Find(id) is not { } unit) return new();
-            if (tailored.Find(loadout => loadout.unit_iid == id) is { } own && Array.Exists(unit.jobs, job => job.iid == own.job_iid))
-                return Copy(own, unit.invalid_skills);
-            var worn = Everyday(unit, Array.Find(unit.jobs, job => job.iid == unit.select.job));
-            foreach (var other in tailored.Where(other => other.unit_iid != id)) Part(worn, other);
-            if (worn.concept_cards is [{ iid: not 0 } card, ..] && player.Tailored.Now.Contains(Lead(type, id, card.iid, 1 - card.leaderskill))) card.leaderskill = 1 - card.leaderskill;
-            return worn;
-        }
     }
 
     /// <summary>A copy of the unit's record, dressed for such a party.</summary>
@@ -147,39 +137,6 @@ internal static class Loadouts
         if (player.Tailored.Now.Any(HasLeft)) player.Tailored.Change().RemoveWhere(HasLeft);
 
         bool HasLeft(string mark) => !members.Contains(string.Join('/', mark.Split('/')[..2]));
-    }
-
-    private static string Mark(string type, long unit) => $"{type}/{unit}";
-
-    /// <summary>Beside the marks of the dressed: with that card on, the member leads so.</summary>
-    private static string Lead(string type, long unit, long card, int byCard) => $"{type}/{unit}/{card}/{byCard}";
-
-    private static JSON_UnitOverWriteData Everyday(Json_Unit unit, Json_Job? job) => Copy(
-        new()
-        {
-            unit_iid = unit.iid,
-            job_iid = job?.iid ?? 0,
-            abils = job?.select?.abils ?? [],
-            artifacts = job?.select?.artifacts ?? new long[JobData.ARTIFACT_SLOT_TYPES.Length],
-            concept_cards = unit.concept_cards ?? [.. Enumerable.Range(0, UnitData.ConceptCardSlots).Select(static _ => new JSON_ConceptCard())],
-            runes = [.. Enumerable.Range(1, RuneSlotIndex.MaxCount).Select(slot => unit.runes?.FirstOrDefault(rune => rune.slot == slot)?.iid ?? 0)],
-        }, unit.invalid_skills);
-
-    // Skills that are left out are chosen by kind of battle, not by party.
-    private static JSON_UnitOverWriteData Copy(JSON_UnitOverWriteData loadout, Json_InvalidSkillApplyType[]? leftOut)
-    {
-        var copy = RecordText.Read<JSON_UnitOverWriteData>(RecordText.Write(loadout));
-        copy.invalid_skills = leftOut!;
-        return copy;
-    }
-
-    /// <summary>Takes off what another wears.</summary>
-    private static void Part(JSON_UnitOverWriteData loadout, JSON_UnitOverWriteData other)
-    {
-        if (loadout.unit_iid == 0) return;
-        loadout.artifacts = [.. loadout.artifacts.Select(id => other.artifacts.Contains(id) ? 0 : id)];
-        loadout.runes = [.. loadout.runes.Select(id => other.runes.Contains(id) ? 0 : id)];
-        loadout.concept_cards = [.. loadout.concept_cards.Select(card => Array.Exists(other.concept_cards, worn => worn.iid == card.iid) ? new() : card)];
     }
 
     private sealed record JobChoice(string? ptype, long iid, long iid_job);

@@ -57,7 +57,7 @@ internal static partial class Runes
     {
         var wish = call.Read<ReqRuneEquip_OverWrite.RequestParam>();
         Outfit(call, wish.rune_iids);
-        Loadouts.Change(call, wish.ptype, wish.unit_iid, EErrCode.NotPartyUnit, loadout => loadout.runes = wish.rune_iids);
+        Loadouts.Change(call, wish.ptype, wish.unit_iid, Loadouts.Part.Runes, EErrCode.NotPartyUnit, loadout => loadout.runes = wish.rune_iids);
         return new ReqRuneEquip_OverWrite.Response();
     }
 
