@@ -14,6 +14,7 @@ public class DuesTests : SeasonedTest
         ["BELFRY_SEASON"] = (() => Fight("vs/towermatch", $"'iname':'{Read<ReqVersusStatus.Response>(Ask("vs/status")).vstower_id}','deck_id':1"), "1 IT_LETTER"),
         ["GEM_BONUS_LEFT"] = (() => Ask("test/gems"), "1 IT_BREAD"),
         ["GUILD_RAID_PLACE"] = (HitTheGuildsBoss, "30000 gold"),
+        ["MISSIONS_LEFT"] = (static () => { }, "3 IT_POSTCARD"), // this player has won quests today
         ["POINTS_LEFT"] = (() => Fight("btl/com", "'iname':'QE_PT_REGATTA_1','partyid':0", "'point_quest_param':{'action_num':1,'dead_num':0,'missions':[]},"), "2 IT_BREAD"),
         ["POINTS_PLACE"] = (static () => { }, "3 IT_BREAD"), // by the same battle
         ["RAID_SEASON"] = (BeatABoss, "50 IT_COIN_EVENT"),

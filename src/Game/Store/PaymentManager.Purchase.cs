@@ -8,7 +8,7 @@ public partial class PaymentManager
 {
     // A store delivers an order again until it has heard that it is finished.
     private readonly HashSet<string> countedOrders = [];
-    private (string? Product, Promise? Gems) promised;
+    private (string? Product, Promise? Terms) promised;
     private ERequestPurchaseResult purchaseResult = ERequestPurchaseResult.NONE;
 
     public event Action<ERequestPurchaseResult>? OnRequestPurchase;
@@ -25,15 +25,15 @@ public partial class PaymentManager
 
     public enum ERegisterBirthdayResult { SUCCESS, ERROR }
 
-    /// <summary>Notes how many gems the player sees with a product.</summary>
-    public void PromiseGems(string productId)
+    /// <summary>Notes how many gems the player sees with a ware, and in which month, as each has money and limits of its own.</summary>
+    public void PromiseTerms(string productId)
     {
-        promised = (productId, new(() => GetProductMaster(productId)?.AdditionalFreeCoin));
-        promised.Gems!.Give();
+        promised = (productId, new(() => (GetProductMaster(productId)?.AdditionalFreeCoin, TimeManager.ServerTime.Month)));
+        promised.Terms!.Give();
     }
 
-    /// <summary>False if a sale has ended since, which the player is told.</summary>
-    public bool KeepsPromise(string productId) => promised.Product != productId || promised.Gems!.Holds();
+    /// <summary>False if a sale or the month has ended since, which the player is told.</summary>
+    public bool KeepsPromise(string productId) => promised.Product != productId || promised.Terms!.Holds();
 
     public void RequestPurchase(string productId)
     {

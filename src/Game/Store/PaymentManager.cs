@@ -153,7 +153,7 @@ public partial class PaymentManager : MonoSingleton<PaymentManager>
         public void Select()
         {
             (GlobalVars.SelectedProductID, GlobalVars.SelectedProductIname, GlobalVars.SelectedSetUpIndex) = (productID, ID, StepUpIndex);
-            PaymentManager.Instance.PromiseGems(productID);
+            PaymentManager.Instance.PromiseTerms(productID);
         }
     }
 

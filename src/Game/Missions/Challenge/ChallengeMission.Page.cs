@@ -62,13 +62,13 @@ public partial class ChallengeMission
     public void OnSelectItem(TrophyParam trophy, TrophyParam[] siblings)
     {
         if (!trophy.CheckRequiredTrophies(true, true)) UIUtility.SystemMessage(LocalizedText.Get("sys.CHALLENGE_IS_NOT_AVAILABLE", WaitsFor(trophy)), null);
-        else if (GetTrophyCounter(trophy).IsCompleted)
+        else if (IsClaimable(trophy))
         {
             Select(trophy);
             // What waited for this mission counts from now on, also what the player has done already.
             Fire(siblings.Any(other => other != trophy && other.RequiredTrophies.Contains(trophy.iname)) ? PIN_REWARD_WITH_UPDATE : PIN_REWARD);
         }
-        else if (!Hub.IsTutorial)
+        else if (!Hub.IsTutorial && !GetTrophyCounter(trophy).IsEnded) // somebody may click twice on one that pays
         {
             if (DetailWindow) DataSource.Bind(DetailWindow!.GameObject, trophy);
             Fire(PIN_DETAIL);

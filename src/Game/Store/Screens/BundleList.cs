@@ -30,5 +30,6 @@ public class BundleList : WareList
     {
         (GlobalVars.SelectedProductID, GlobalVars.SelectedProductIname, GlobalVars.SelectedProductIcon) = (bundle.productID, null, bundle.iconImage);
         GlobalVars.SelectedProductPrice = bundle.isFree ? LocalizedText.Get("sys.TEXT_FREE") : bundle.price;
+        PaymentManager.Instance.PromiseTerms(bundle.productID);
     }
 }

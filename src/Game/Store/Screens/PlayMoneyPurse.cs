@@ -13,7 +13,7 @@ public class PlayMoneyPurse : Component
     /// <summary>Says where it comes from, and how long it lasts.</summary>
     public Label Terms;
 
-    private int shown = -1;
+    private (int Left, int Days, string Best) shown = (-1, 0, "");
 
     /// <summary>How long it still lasts, counting today; 0 while there is no hurry, or nothing left.</summary>
     public static int DaysToSpend(int balance, DateTime now) =>
@@ -24,10 +24,10 @@ public class PlayMoneyPurse : Component
 
     protected override void Update()
     {
-        if (shown == PlayMoneyStore.Balance) return;
-        shown = PlayMoneyStore.Balance;
-        int days = DaysToSpend(shown, TimeManager.ServerTime);
-        Amount.Text = LocalizedText.Get("sys.STORE_BUTTONS_LEFT", shown);
-        Terms.Text = LocalizedText.Get(days > 0 && PlayMoneyStore.BestTitle != "" ? "sys.STORE_BUTTONS_LAPSE" : "sys.STORE_PLAY_MONEY", days, PlayMoneyStore.BestTitle);
+        var now = (Left: PlayMoneyStore.Balance, Days: DaysToSpend(PlayMoneyStore.Balance, TimeManager.ServerTime), Best: PlayMoneyStore.BestTitle);
+        if (shown == now) return;
+        shown = now;
+        Amount.Text = LocalizedText.Get("sys.STORE_BUTTONS_LEFT", now.Left);
+        Terms.Text = LocalizedText.Get(now is { Days: > 0, Best: not "" } ? "sys.STORE_BUTTONS_LAPSE" : "sys.STORE_PLAY_MONEY", now.Days, now.Best);
     }
 }

@@ -28,6 +28,8 @@ internal static class Members
     /// <summary>Whether today's missions pay for the card, too.</summary>
     public static bool HasCard(Call call) => call.Now < call.Player.Data.Now.vip?.expired_at;
 
+    public static bool HadCard(Call call, DateTime day) => TimeManager.FromDateTime(day) < call.Player.Data.Now.vip?.expired_at;
+
     public static bool MayRenewCard(Call call) => !(call.Now + RenewalDays * Store.Day <= call.Player.Data.Now.vip?.expired_at);
 
     /// <summary>A card that still runs is lengthened; a new one lasts to the end of its last day.</summary>
