@@ -33,7 +33,9 @@ internal static class FriendPresents
         presents.Link(PIN_OUT_TAKEN, again, PIN_IN_FETCH).Link(PIN_OUT_FETCHED, host, INPUT_ROOTWINDOW_REFRESH_RECEIVELIST);
         var friends = top.Node<FlowNode_FriendList>();
         presents.Link(PIN_OUT_SENT, friends, "Request");
-        top.Hearing(GameManager.NewDay).Link(friends, "Request"); // each can be sent something again
+        var midnight = top.Hearing(GameManager.NewDay);
+        midnight.Link(friends, "Request"); // each can be sent something again
+        midnight.Link(host, INPUT_ROOTWINDOW_REFRESH_WISHLIST); // some are met in one month only
         friends.Link("Success", top.Node<FlowNode_ReqPresentStatus>().Ignores(FlowNode_ReqPresentStatus.PIN_OUT_FAILED))
             .Link(FlowNode_ReqPresentStatus.PIN_OUT_FETCHED, host, INPUT_ROOTWINDOW_REFRESH_SENDLIST);
         return top.GameObject;
