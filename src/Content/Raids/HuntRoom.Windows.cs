@@ -307,7 +307,7 @@ internal static partial class HuntRoom
         window.BattleReward = Captioned(rewards, "It dropped");
         window.BattleRatioReward = Captioned(rewards, "Your share");
         window.BattleAmountReward = Captioned(rewards, "For the damage");
-        window.PaidLater = Ui.Text(rewards, "These wait for you at the hunt, once it is beaten or gone.", TextLook.Small).GameObject;
+        window.PaidLater = Ui.Text(rewards, "These wait at the hunt once it is beaten, or come by post if it leaves.", TextLook.Small).GameObject;
 
         var (pins, next) = (window.Pins(), window.Node<FlowNode_Delay>(static n => n.Timer = 0.4f));
         window.AtStart().Link(pins, RaidBattleResult.PIN_ATTACK_COUNT_ON);
