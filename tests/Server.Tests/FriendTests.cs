@@ -166,7 +166,7 @@ public class FriendTests : ClientTest
     public void Whoever_wishes_for_nothing_is_sent_the_letter_of_the_month()
     {
         Befriend(Clemmie);
-        Calendar.Ahead += TimeSpan.FromDays(1);
+        Calendar.Now = new(2026, 6, 30, 20, 0, 0); // until its last evening
         Ask("login");
         var letter = Tables.World.Find<JSON_FriendPresentItemParam>(Read<FriendPresentReceiveList.Json[]>(Ask("presentlist"))!.Single().pname)!;
         Assert.Equal(("IT_LETTER", true), (letter.item, letter.expr.Contains(Calendar.Now.ToString("MMMM", CultureInfo.InvariantCulture))));

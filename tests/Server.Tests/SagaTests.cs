@@ -21,10 +21,11 @@ public class SagaTests : ClientTest
 
         Fight("lose", left: 40);
         Assert.Equal(40, Health());
-        Assert.Equal(40, Fight("win", left: 0)[0].hp);
+        Fight("lose", left: 0); // with somebody beside it
+        Assert.Equal(1, Fight("win", left: 0)[0].hp);
         Assert.Equal(whole, Health());
         Assert.Empty(Fight("retire", whole));
-        Assert.Equal(writs - 3, Writs());
+        Assert.Equal(writs - 4, Writs());
     }
 
     [Fact]

@@ -31,8 +31,12 @@ internal static class FriendPresents
         var again = top.Node<FlowNode_ReqPresentList>(); // some may have come meanwhile
         again.Ignores(PIN_OUT_FETCH_FAILED, PIN_OUT_TAKEN, PIN_OUT_TAKE_FAILED, PIN_OUT_SENT, PIN_OUT_SEND_FAILED, PIN_OUT_GIVERS_FETCHED, PIN_OUT_GIVERS_FAILED);
         presents.Link(PIN_OUT_TAKEN, again, PIN_IN_FETCH).Link(PIN_OUT_FETCHED, host, INPUT_ROOTWINDOW_REFRESH_RECEIVELIST);
-        presents.Link(PIN_OUT_SENT, top.Node<FlowNode_FriendList>(), "Request")
-            .Link("Success", top.Node<FlowNode_ReqPresentStatus>().Ignores(FlowNode_ReqPresentStatus.PIN_OUT_FAILED))
+        var friends = top.Node<FlowNode_FriendList>();
+        presents.Link(PIN_OUT_SENT, friends, "Request");
+        var midnight = top.Hearing(GameManager.NewDay);
+        midnight.Link(friends, "Request"); // each can be sent something again
+        midnight.Link(host, INPUT_ROOTWINDOW_REFRESH_WISHLIST); // some are met in one month only
+        friends.Link("Success", top.Node<FlowNode_ReqPresentStatus>().Ignores(FlowNode_ReqPresentStatus.PIN_OUT_FAILED))
             .Link(FlowNode_ReqPresentStatus.PIN_OUT_FETCHED, host, INPUT_ROOTWINDOW_REFRESH_SENDLIST);
         return top.GameObject;
     }

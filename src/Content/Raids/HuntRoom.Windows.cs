@@ -187,6 +187,7 @@ internal static partial class HuntRoom
         var (list, take) = (window.Node<FlowNode_ReqRaidRescueBeatList>(), window.Node<FlowNode_ReqRaidRewardRescueComplete>());
         window.AtStart().Link(list).Link("End", window.Pins(), RaidStampRallyWindow.PIN_INPUT_INIT);
         take.Link("End", window.Popup(Received), "Create").Link("Destroyed", list);
+        window.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(list); // with another season a new card begins
         window.mRewardButton = Onward(Ui.Footer(window), "Take the reward").Leads(take).WhyNot("The stamp card isn’t full yet.");
         return window.GameObject;
     }
@@ -208,7 +209,9 @@ internal static partial class HuntRoom
         window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
         window.mBeatGuildNone = Ui.Text(window, "You are in no guild.", TextLook.Secondary, Align.MiddleCenter).Hidden().GameObject;
         Ui.Empty(list, "Nobody yet.");
-        window.AtStart().Link(window.Node<FlowNode_ReqRaidRankingBeat>()).Link("End", window.Node<FlowNode_ReqRaidRankingGuild>())
+        var players = window.AtStart().Link(window.Node<FlowNode_ReqRaidRankingBeat>());
+        window.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(players); // another season has begun
+        players.Link("End", window.Node<FlowNode_ReqRaidRankingGuild>())
             .Link("End", window.Node<FlowNode_ReqRaidGuildStats>()).Link("End", window.Pins(), RaidBeatRankingWindow.PIN_INPUT_INIT);
         return window.GameObject;
     }
@@ -304,7 +307,7 @@ internal static partial class HuntRoom
         window.BattleReward = Captioned(rewards, "It dropped");
         window.BattleRatioReward = Captioned(rewards, "Your share");
         window.BattleAmountReward = Captioned(rewards, "For the damage");
-        window.PaidLater = Ui.Text(rewards, "These wait for you at the hunt, once it is beaten or gone.", TextLook.Small).GameObject;
+        window.PaidLater = Ui.Text(rewards, "These wait at the hunt once it is beaten, or come by post if it leaves.", TextLook.Small).GameObject;
 
         var (pins, next) = (window.Pins(), window.Node<FlowNode_Delay>(static n => n.Timer = 0.4f));
         window.AtStart().Link(pins, RaidBattleResult.PIN_ATTACK_COUNT_ON);

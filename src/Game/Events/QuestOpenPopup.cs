@@ -62,7 +62,7 @@ public abstract class MapEventQuestOpenPopup(string text) : QuestOpenPopup
 
     protected IEnumerable<string> GetOpenedSkipQuest(string noted)
     {
-        if (Noted(noted) is { } boss && boss.IsMissionCompleteALL()) yield return LocalizedText.Get(text + "SKIP", boss.name);
+        if (Noted(noted) is { } boss && boss.IsMissionCompleteALL() && MapEvents.IsOpen(boss)) yield return LocalizedText.Get(text + "SKIP", boss.name);
     }
 
     private string BossIsOpen(QuestParam boss) => LocalizedText.Get(text + "BOSS", MapEvents.Of(boss)!.Name, boss.name);
@@ -98,7 +98,7 @@ public class FlowNode_PointQuestOpenPopup : QuestOpenPopup
         if (Noted(PlayerPrefsUtility.PREFS_KEY_DRAGOON_DIFF_OPEN_QUEST_CACHE) is { } last)
             foreach (var quest in LedTo(last).Where(static quest => quest.IsPointQuest && Hub.Player.IsQuestAvailable(quest)))
                 yield return LocalizedText.Get("sys.POINTQUEST_OPEN_DIFFICULTY", quest.name, DifficultyOf(quest));
-        if (Noted(PlayerPrefsUtility.PREFS_KEY_DRAGOON_SKIP_OPEN_QUEST_CACHE) is { } mastered && mastered.IsMissionCompleteALL())
+        if (Noted(PlayerPrefsUtility.PREFS_KEY_DRAGOON_SKIP_OPEN_QUEST_CACHE) is { } mastered && mastered.IsMissionCompleteALL() && Hub.Player.IsQuestAvailable(mastered))
             yield return LocalizedText.Get("sys.GENESIS_QUEST_OPEN_SKIP", mastered.name);
     }
 }

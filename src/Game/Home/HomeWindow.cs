@@ -152,7 +152,13 @@ public partial class HomeWindow : Screen
     public bool IsReadyInTown => mStateMachine?.IsInState<State_Default>() == true && !mDesirdSceneSet;
 
     public WorldRaidLastBossStatus LastBossStatus { get; private set; }
-    public eAdventureStatus AdventureStatus { get; private set; }
+
+    /// <summary>As the server told it. A party may have come back since.</summary>
+    public eAdventureStatus AdventureStatus
+    {
+        get => field == eAdventureStatus.During && AdventureManager.StatusOfAll() == eAdventureStatus.Done ? eAdventureStatus.Done : field;
+        private set;
+    }
 
     public void SetWorldRaidLastBossStatus(WorldRaidLastBossStatus status) => LastBossStatus = status;
 

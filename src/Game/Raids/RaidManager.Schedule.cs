@@ -20,7 +20,7 @@ public partial class RaidManager
         (title, text) = ("", "");
         if (Master.GetRaidScheduleStatus() is RaidScheduleType.Open or RaidScheduleType.Close || Master.GetRaidScheduleTime(out bool isNow) is not { } slot) return;
         var (start, end) = TimesOf(slot, TimeManager.ServerTime);
-        if (Master.GetActiveRaidPeriod() is { } period && period.EndAt < end) end = period.EndAt;
+        if (Master.GetActiveRaidPeriod() is { } period && period.EndAt.AddSeconds(1) < end) end = period.EndAt; // whose last second belongs to it
         title = LocalizedText.Get(isNow ? "sys.RAIDTIME_BETWEEN_TITLE" : "sys.RAIDTIME_NEXT_TITLE");
         text = Written.Hours(LocalizedText.Get("sys.RAIDTIME_BETWEEN", start.Hour, start.Minute, LastHour(start, end), end.Minute));
     }

@@ -168,7 +168,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
 
     public void Setup(ReqRaidRescue.Response json)
     {
-        if (json.sos is not null) RaidRescueMemberList = [.. json.sos.Select(static member => new RaidRescueMember(member))];
+        RaidRescueMemberList = [.. (json.sos ?? []).Select(static member => new RaidRescueMember(member))]; // none if nobody calls any more
         (mRescueListRefreshWaitSeconds, mRescueListRefreshWaitStarted, KnowsRescueList) = (json.refresh_wait_sec, TimeManager.ServerTime, true);
     }
 

@@ -122,5 +122,6 @@ public partial class FlowNode_ReqDuelRankingReward : FlowNode_DuelRequest<ReqDue
     {
         DuelRankingRewardReceiveRoot.SetReward(body.daily, body.season);
         Answer.Merge(body);
+        if (body.daily is not null || body.season is not null) Hub.Recount(); // it tells of no gems and gold
     }
 }

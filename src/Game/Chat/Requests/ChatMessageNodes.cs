@@ -100,6 +100,13 @@ public class FlowNode_ReqChatMessageRoom() : FlowNode_ReqChatMessage(eChatType.R
 public class FlowNode_ReqChatMessageGuild() : FlowNode_ReqChatMessage(eChatType.Guild)
 {
     public void SetChatMessageInfo(long start_id, int limit, long exclude_id) => Prepare(() => new ReqChatMessageGuild(start_id, limit, exclude_id, ResponseCallback));
+
+    /// <summary>The player may have left the guild on another device. Once that is known, the window forgets its talk.</summary>
+    protected override Action On(EErrCode code)
+    {
+        if (code == EErrCode.Guild_NotJoined) Hub.Deserialize(new JSON_PlayerGuild());
+        return base.On(code);
+    }
 }
 
 /// <summary>Sends the one text or stamp that it was last given.</summary>

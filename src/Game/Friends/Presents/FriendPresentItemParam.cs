@@ -84,7 +84,7 @@ public partial class FriendPresentItemParam
                 DebugUtility.LogError($"The friend present {m_Id} has the unreadable date {text}.");
                 return false;
             }
-            at = TimeManager.GetUnixSec(date);
+            at = TimeManager.FromDateTime(date);
             return true;
         }
     }

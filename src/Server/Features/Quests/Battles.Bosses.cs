@@ -54,7 +54,11 @@ internal static partial class Battles
             Json_Gift[] spoils = Pay(call, Fell(call, quest));
             (answer.genesis_boss_reward, answer.advance_boss_reward) = quest.type == (int)QuestTypes.GenesisBoss ? (spoils, (Json_Gift[]?)null) : (null, spoils);
         }
-        else if (told.enemies?.Any(static one => one is { boss_flg: not 0, hp: > 0 }) == true) boss.Enemies = [.. told.enemies.Take(Foes(quest).Count())];
+        else if (told.enemies?.FirstOrDefault(static one => one.boss_flg != 0) is { } hurt)
+        {
+            hurt.hp = Math.Max(hurt.hp, 1); // it isn't beaten before those beside it are
+            boss.Enemies = [.. told.enemies.Take(Foes(quest).Count())];
+        }
         Close(call);
         return answer;
     }
