@@ -24,7 +24,10 @@ public class LoginNodeTests : ClientTest
         GameManager.Instance.ReloadMasterDataWithLanguage("english", new GameManager.MasterDataInBinary().Load(serialized: true, encrypted: false));
 
         Assert.Equal(1, Run<FlowNode_Login>(10, 1, 2, 3, 4)); // nobody is here yet
-        Ask("playnew", "\"permanent_id\":\"x\"");
+        string[] marks = ["JPTutorial", "TUT_SKIP_FLAG"];
+        Array.ForEach(marks, static mark => PlayerPrefsUtility.SetInt(mark, 1)); // an earlier crew on this device has had its opening
+        Assert.Equal(1, Run<FlowNode_PlayNew>(10, 1, 2));
+        Assert.DoesNotContain(marks, PlayerPrefsUtility.HasKey);
         Assert.Equal(2, Run<FlowNode_Login>(10, 1, 2, 3, 4)); // somebody without a name
         Ask(new ReqSetName("The \"Tiler\"", null!));
         Assert.Equal(3, Run<FlowNode_Login>(10, 1, 2, 3, 4));

@@ -20,6 +20,7 @@ public class OpeningTests : ClientTest
         Assert.Equal(5, player.units.Length);
         Assert.Equal(player.units.Select(static unit => unit.iid), player.parties.Single(static party => party.ptype == "norm").units); // also on another computer
         Assert.Equal(EErrCode.GachaLimitCntOver, OutcomeOf("gacha/exec", First));
+        Assert.Equal(GameSettings.Instance.CreateTutorialFlagMask("Welcome"), player.tut); // by which the opening knows where to go on
     }
 
     [Fact]

@@ -10,6 +10,7 @@ internal static class Things
     public static readonly Creature[] All =
     [
         new("treasure", V(0, .2f, 0), Chest, Gait.Hops) { Crown = V(0, .34f, -.22f), Stays = true },
+        new("parcel", V(0, .12f, 0), Parcel, Gait.Hops) { Crown = V(0, .22f, -.15f), Stays = true },
         new("gem", V(0, .45f, 0), Gem, Gait.Floats) { Stays = true },
         new("crate", V(0, .2f, 0), static () => Props.Make('C', 0), Gait.Hops) { Stays = true, Broken = static () =>
             Planks(0xd9a05e) },
@@ -38,6 +39,16 @@ internal static class Things
         lid.Add(Board([new(0, -.09f), new(.075f, 0), new(0, .09f), new(-.075f, 0)], .07f, 0xffe08a, .016f, FinishKind.Metal)
             .Move(0, .35f, .235f));
         return mesh.Add(lid.Hang(Top));
+    }
+
+    /// <summary>What a foe leaves behind, in brown paper, so that nobody takes it for a chest of the map. It opens like one.</summary>
+    private static Draft Parcel()
+    {
+        return Wrapped(V(0, .11f, 0), V(.40f, .22f, .30f), 0xd9a05e).Add(Wrapped(V(0, .25f, 0), V(.43f, .06f, .33f), 0xe8b878).Hang(Top));
+
+        // The string shows a little on all sides.
+        static Draft Wrapped(Vector3 middle, Vector3 size, uint paper) => Box(middle, size, paper, .012f)
+            .Add(Box(middle, size with { X = .05f } + V(0, .015f, .02f), 0xd9483b, .006f)).Add(Box(middle, size with { Z = .05f } + V(.02f, .015f, 0), 0xd9483b, .006f));
     }
 
     /// <summary>Hangs above its cell and waits to be asked.</summary>

@@ -16,11 +16,11 @@ internal static partial class Popups
     }
 
     [Tree(Folder + "TreasureBox")]
-    private static TreasureBox Chest()
+    private static TreasureBox Parcel()
     {
-        var chest = World.Models.Body("CH/BODY/Creatures/treasure");
-        var box = chest.Add<TreasureBox>();
-        box.OpenAnimation = Ref.To<AnimationClip>("CHM/treasure_cmn_pickup0");
+        var parcel = World.Models.Body("CH/BODY/Creatures/parcel");
+        var box = parcel.Add<TreasureBox>();
+        box.OpenAnimation = Ref.To<AnimationClip>("CHM/parcel_cmn_pickup0");
         (box.DropDelay, box.GoldDelay, box.DropOffset) = (0.35f, 0.3f, Vector3.UnitY * 0.5f);
         return box;
     }

@@ -22,7 +22,7 @@ internal static partial class Talk
         var chat = Sheet("Talk");
         chat.Doorbell(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
-        (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Ui.Hints(Home.Home.Later(town, button))); // a quiet mark, since others talk all day
+        (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Ui.Hints(Home.Home.NotForNewcomers(town, button))); // a quiet mark, since others talk all day
         var plate = Ui.Image(Home.Home.Later(town, town), Skin.Piece("dark")).Named("LastSaid").Place(Align.LowerLeft, 96, 301, 300, 44); // the town behind it is busy
         (plate.Kind, plate.RaycastTarget) = (ImageKind.Sliced, false);
         var last = chat.ClosedShowMessageText = Ui.Text(plate, "", TextLook.Strong, Align.MiddleLeft).Cover(14, 2, 12, 4);

@@ -4,7 +4,7 @@ using Anchors = VIDA.EventDialogBubble.Anchors;
 namespace Content.Guide;
 
 /// <summary>What the guide shows once. Each is a bit that the server keeps, so new ones go at the end.</summary>
-internal enum Topic { Opening, Skipped, Home, Quest, Party, Turn, Strike, Facing, Back, Doors, Cards, Forge, Armour, Growth, Unit, Bonds, Kiln, Invitation }
+internal enum Topic { Opening, Skipped, Home, Quest, Party, Turn, Strike, Facing, Back, Doors, Cards, Forge, Armour, Growth, Unit, Bonds, Kiln, Invitation, Welcome }
 
 /// <summary>Builds a lesson, line by line, into the graph of a screen. It is given unless the player has had it or has sent the guide away.</summary>
 internal sealed class Lesson

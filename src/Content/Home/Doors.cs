@@ -38,7 +38,7 @@ internal static partial class Doors
         },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Grows = Badge.Unit | Badge.UnitUnlock },
         new(1, "Event quests", Sign.Spark) { Room = Quests.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/suzu", About = "Something else every day." },
-        new(9, "The hunt", Sign.Target) { Room = Raids.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Raids.HuntRoom.MarkDoor, Picture = "Portraits/thistlehog", About = "Bosses of your own, and friends to call." },
+        new(9, "The hunt", Sign.Target) { Room = Raids.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Raids.HuntRoom.MarkDoor, Picture = "Portraits/thistlehog", About = "Bosses to hunt with friends." },
         new(9, "World raid", Sign.Burst) { Room = Raids.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Raids.WorldRaidRoom.MarkDoor, Picture = "Portraits/kilnback", About = "Too big for any one crew." },
         new(8, "Tower", Sign.Tower) { Room = Towers.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, Picture = "Portraits/gongbeetle", About = "Fifteen floors, and wounds last." },
         new(6, "Sagas", Sign.Flag) { Room = Events.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/hothead", About = "A trail, and a boss at its end." },

@@ -53,6 +53,14 @@ internal static class Home
         return place;
     }
 
+    /// <summary>Holds what says that something is new, of which newcomers have more than enough.</summary>
+    public static RectTransform NotForNewcomers(GameObject screen, EngineObject on)
+    {
+        var (place, status) = (Ui.Make<RectTransform>(on, "News").Cover(), screen.Get<HomeStatus>()!);
+        status.News = [.. status.News, place.GameObject];
+        return place;
+    }
+
     /// <summary>A link that brings a poster's code gives its present; an invitation leads into its room.</summary>
     private static void TakesUpLinks(GameObject menu, FlowNode pins)
     {

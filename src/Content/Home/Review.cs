@@ -12,11 +12,14 @@ internal static class Review
         Opens(screen.GameObject, Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack").BesideTitle(screen), "REVIEW_ASKED");
 
     /// <summary>A small button, while there is one to look at.</summary>
-    public static void AtHome(GameObject town) =>
-        Opens(town, Ui.Button(Home.Later(town, town), "sys.HIGHLIGHT_BUTTON", size: ButtonSize.Small, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 140, 48), "HOME_REVIEW_ASKED");
+    public static void AtHome(GameObject town)
+    {
+        var button = Ui.Button(Home.Later(town, town), "sys.HIGHLIGHT_BUTTON", size: ButtonSize.Small, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 140, 48);
+        Opens(town, button, "HOME_REVIEW_ASKED", Home.NotForNewcomers(town, button));
+    }
 
     /// <summary>A dot says that its present hasn't been taken yet.</summary>
-    private static void Opens(GameObject screen, VIDA_Button button, string asked)
+    private static void Opens(GameObject screen, VIDA_Button button, string asked, Component? place = null)
     {
         screen.Add<HomeGalleryIcon>().Banner = button.GameObject;
         var request = button.Heard(screen.Transform, asked).Link(screen.Node<FlowNode_ReqGalleryHighlight>());
@@ -25,7 +28,7 @@ internal static class Review
         var seen = request.Link(PIN_SUCCESS, screen.Popup(Show), "Create");
         seen.Link("Destroyed", screen.Unpacks("REVIEW", isShown: false));
 
-        var (status, mark) = (screen.Node<FlowNode_ReqGallery>(), Ui.Hints(button).Transform);
+        var (status, mark) = (screen.Node<FlowNode_ReqGallery>(), Ui.Hints(place ?? button).Transform);
         status.Ignores("Success", "InProgress", FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_OUTOFPERIOD, FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_INPROGRESS,
             FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_COMPLETED);
         screen.Node<FlowNode_Startup>().Link(status);

@@ -49,12 +49,14 @@ internal static class Mailbox
             pins.Link(begins, pins, shows);
         }
         window.scrollRect = Ui.List<MailList2>(window, out var list);
+        window.scrollRect.Size(height: 396); // or the tabs would move with what is in it
         list.ItemTemplate = Row(window.scrollRect);
         list.NoMail = Ui.Text(window, "sys.MAILBOX_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         Footer(window);
 
         var page = window.Node<FlowNode_ReqMail>();
         window.Node<FlowNode_Startup>().Link(pins, PIN_ID_INITIALIZE);
+        pins.Link(PIN_ID_REQUEST_PAGE, window.Node<FlowNode_ToggleGameObject>(n => n.Target = list.NoMail), "Disable"); // nobody knows yet
         pins.Link(PIN_ID_REQUEST_PAGE, page).Link(FlowNode_ReqMail.PIN_OUT_SUCCESS, pins, PIN_ID_CURRENT_PAGE);
         pins.Link(PIN_ID_SUCCESS, list.Pins(), MailList2.PIN_ID_REFRESH);
         window.Node<FlowNode_OnMailSelect>().Link(pins, PIN_ID_READ);

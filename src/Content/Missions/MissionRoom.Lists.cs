@@ -159,8 +159,8 @@ internal static partial class MissionRoom
         static GameObject Row(Label sum, ParameterTypes value) => sum.Shows(value).Transform.Parent!.Hidden().GameObject;
     }
 
-    internal static VIDA_Button CollectAll(Component parent, string click, string whyNot = OneByOne) =>
-        Ui.Button(parent, "Collect all", ButtonKind.Yolk).Named("CollectAll").Size(width: 190).Click(click).WhyNot(whyNot);
+    internal static VIDA_Button CollectAll(Component parent, string click, string whyNot = OneByOne, string text = "Collect all") =>
+        Ui.Button(parent, text, ButtonKind.Yolk).Named("CollectAll").Size(width: 190).Click(click).WhyNot(whyNot);
 
     internal static GameObject Chosen(Component on) => Ui.Image(on, Skin.Of(Plate.Row_Chosen)).Sliced().Named("Chosen").Cover().GameObject;
 }

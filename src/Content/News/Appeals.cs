@@ -20,7 +20,7 @@ internal static class Appeals
         (kiln.AppealObject, kiln.Answers) = (Face(kiln), "UN_V2_" + Summoned.ToUpperInvariant());
 
         var quest = canvas.Transform.Find("Quest")!.GameObject.Add<AppealItemQuest>();
-        var place = Home.Home.Later(canvas, quest);
+        var place = Home.Home.NotForNewcomers(canvas, quest);
         (quest.AppealObject, quest.AppealObject1) = (InTurn(), InTurn());
 
         // Whether its shops are open decides about their banners too.
@@ -33,7 +33,7 @@ internal static class Appeals
         ventures.Add<AppealItemEvent>().AppealObject = Face(ventures);
 
         Image InTurn() => Ui.Image(place).Named("Appeal").Place(Align.UpperRight, -20, -14, 68, 68);
-        Image Face(EngineObject door) => Ui.Image(Home.Home.Later(canvas, door)).Named("Appeal").Place(Align.UpperLeft, 0, 5, 40, 40);
+        Image Face(EngineObject door) => Ui.Image(Home.Home.NotForNewcomers(canvas, door)).Named("Appeal").Place(Align.UpperLeft, 0, 5, 40, 40);
     }
 
     [File("Data/appeal/AppealGacha.json")]

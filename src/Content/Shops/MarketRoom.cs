@@ -193,7 +193,8 @@ internal static class MarketRoom
 
         var pins = stalls.Pins();
         var ask = window.Node<FlowNode_SetEventShopList>(n => n.event_shop_list = stalls);
-        window.Node<FlowNode_Startup>().Link(window.TellsOfLapsedCoins()).Link(FlowNode_ReqCoinConvert.NEXT, ask, "Request").Link("Success", pins, EventShopList.PIN_IN_REFRESH_COINS);
+        window.Node<FlowNode_Startup>().Link(window.TellsOfLapsedCoins(ask, "Request"));
+        ask.Link("Success", pins, EventShopList.PIN_IN_REFRESH_COINS);
         Ui.Button(head, "sys.CMD_COIN_LIST", size: ButtonSize.Small).Size(height: 40).Leads(Till.Asks(window, Coins, pins, 0), "Create");
 
         Image page = Stall.Board(window, "Shelves"), others = Stall.Board(window, "OtherShelves");
@@ -229,12 +230,14 @@ internal static class MarketRoom
     }
 
     /// <summary>Says once what became of the summons' coins whose month is over, in whichever room the player misses them first.</summary>
-    public static FlowNode_ReqCoinConvert TellsOfLapsedCoins(this EngineObject room)
+    /// <param name="next">What the room does then, also if the server says nothing.</param>
+    public static FlowNode TellsOfLapsedCoins(this EngineObject room, FlowNode next, PinRef input = default)
     {
         var lapse = room.Node<FlowNode_ReqCoinConvert>()
             .Ignores(FlowNode_ReqCoinConvert.CONVERTED_NEW_OLD, FlowNode_ReqCoinConvert.CONVERTED_NEW, FlowNode_ReqCoinConvert.DO_NOTHING);
         var told = room.Node<FlowNode_SummonCoinConvertWindow>(static n => (n.Modal, n.coinType) = (true, GachaCoinChangeWindow.CoinType.Old)).GoesBy(CoinsLapsed, "Closed");
         lapse.Link(FlowNode_ReqCoinConvert.CONVERTED_OLD, told, "Create");
+        lapse.Link([FlowNode_ReqCoinConvert.NEXT, lapse.OnBackPinIndex], next, input);
         return lapse;
     }
 

@@ -5,6 +5,7 @@ public partial class GameManager
 {
     private const long TutorialIsOver = 1;
     private const string LastOfOpening = "op0006exit", HomeStep = "Home_Ulmy", UnitsStep = "ShowStartTutorialUnitsDialog";
+    private const string WelcomeFlag = "Welcome";
     private const string SummonMission = "CHALLENGE_01_07", LoginMission = "LOGIN_GLTUTOTIAL_01";
 
     private int mTutorialStep;
@@ -61,7 +62,11 @@ public partial class GameManager
     }
 
     /// <summary>A new player on this device begins as the first one did.</summary>
-    public static void ForgetTutorial() => Array.ForEach(["JPTutorial", "TUT_SKIP_FLAG"], PlayerPrefsUtility.DeleteKey);
+    public static void ForgetTutorial()
+    {
+        Array.ForEach(["JPTutorial", "TUT_SKIP_FLAG"], PlayerPrefsUtility.DeleteKey);
+        PlayerPrefsUtility.Save();
+    }
 
     public bool BattleGuidanceComplete() => PlayerPrefsUtility.GetInt("BattleTutorial") != 0;
 
@@ -130,8 +135,15 @@ public partial class GameManager
             mTutorialStep = i;
             if (steps[i] == HomeStep) home = i;
         }
-        if (GetNextTutorialStep() != LastOfOpening) return;
-        if (PlayerPrefsUtility.GetInt("JPTutorial") != 0 || IsRewarded(LoginMission)) mTutorialStep = home;
+        if (GetNextTutorialStep() == LastOfOpening && (PlayerPrefsUtility.GetInt("JPTutorial") != 0 || IsRewarded(LoginMission))) mTutorialStep = home;
+        PassWhatIsOver();
+    }
+
+    /// <summary>A battle that was lost isn't fought again, no more than one that was won, and the first summon is made once.</summary>
+    private void PassWhatIsOver()
+    {
+        if (IsTutorialFlagSet(WelcomeFlag)) SetTutorialStep(HomeStep);
+        else if (Steps.Exists(step => FindQuest(step) is { state: QuestStates.Challenged })) SetTutorialStep(LastOfOpening);
     }
 
     public bool IsTutorialFlagSet(string flagName) => (mPlayer.TutorialFlags & GameSettings.Instance.CreateTutorialFlagMask(flagName)) != 0;

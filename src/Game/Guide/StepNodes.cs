@@ -85,7 +85,7 @@ public class FlowNode_CheckTutrial : FlowNode
 
     private void Answer(bool plays)
     {
-        PlayerPrefsUtility.SetInt(Skips, plays ? 0 : 1);
+        PlayerPrefsUtility.SetInt(Skips, plays ? 0 : 1, IsSave: true); // nobody is asked twice, whatever happens to the game
         ActivateOutputLinks(plays ? PIN_OUT_YES : PIN_OUT_NO);
     }
 }

@@ -12,6 +12,9 @@ public class HomeStatus : Component, IGameParameter
     /// <summary>What stays away on the first day.</summary>
     public GameObject[] Later = [];
 
+    /// <summary>What says that something is new, and stays away from newcomers.</summary>
+    public GameObject[] News = [];
+
     public void RestoreStamina() => GameManager.Instance.StartBuyStaminaSequence(false);
 
     public void UpdateValue() => GameUtility.SetGameObjectActive(NewPart, GameManager.Instance.CheckReleaseStoryPart());
@@ -23,6 +26,7 @@ public class HomeStatus : Component, IGameParameter
         DataSource.Bind(GameObject, player.FindUnitDataByUniqueID(leader) ?? player.Units?.FirstOrDefault());
         GameUtility.SetText(Award, GameManager.Instance.MasterParam.GetAwardParam(player.SelectedAward, showLogError: false)?.name ?? "");
         foreach (var part in Later) part.SetActive(!player.IsFirstDay);
+        foreach (var part in News) part.SetActive(!player.IsNewcomer);
         GameManager.Instance.RequestUpdateBadges(GameManager.BadgeTypes.All);
         GameParameter.UpdateAll(GameObject);
     }

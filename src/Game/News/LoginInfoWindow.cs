@@ -58,6 +58,7 @@ public class LoginInfoWindow : Screen
         GameUtility.SetGameObjectActive(InfoImage, false);
         CheckToggle.OrNull()?.Changed.Add(static hidden =>
             GameUtility.setLoginInfoRead(hidden ? TimeManager.ServerTime.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture) : ""));
+        CheckToggle.OrNull()?.IsOn = true; // one a day, unless somebody wants more
     }
 
     protected override void Start()

@@ -45,7 +45,7 @@ public class SelectArtifactInfo : Screen
     /// <summary>What it gives to whoever wears it.</summary>
     public StatusList? ArtifactStatus;
 
-    /// <summary>Who of the party may wear it.</summary>
+    /// <summary>Who of the party may wear it, and how many the player has.</summary>
     public Label? Wearers;
 
     public float ability_unlock_alpha = 1, ability_hidden_alpha = 0.6f;
@@ -75,8 +75,11 @@ public class SelectArtifactInfo : Screen
             AbilityListItem.RequireComponent<CanvasGroup>().Alpha = isLearnt ? ability_unlock_alpha : ability_hidden_alpha;
         }
         ArtifactStatus.OrNull()?.SetValues(UnlockArtifact);
-        string[] wearers = [.. GameManager.Instance.Player.StoryParty.Where(unit => param.CheckEnableEquip(unit)).Select(static unit => unit.UnitParam.name)];
-        GameUtility.SetText(Wearers, wearers.Length > 0 ? LocalizedText.Get("sys.ARTI_WEARERS", string.Join(", ", wearers)) : LocalizedText.Get("sys.ARTI_NO_WEARERS"));
+        var player = GameManager.Instance.Player;
+        string[] wearers = [.. player.StoryParty.Where(unit => param.CheckEnableEquip(unit)).Select(static unit => unit.UnitParam.name)];
+        string suits = wearers.Length > 0 ? LocalizedText.Get("sys.ARTI_WEARERS", string.Join(", ", wearers)) : LocalizedText.Get("sys.ARTI_NO_WEARERS");
+        int held = player.Artifacts.Count(artifact => artifact.ArtifactParam == param);
+        GameUtility.SetText(Wearers, held > 0 ? $"{LocalizedText.Get("sys.COMMON_EQUIP_NUM", held)} · {suits}" : suits);
         GameParameter.UpdateAll(GameObject);
     }
 }

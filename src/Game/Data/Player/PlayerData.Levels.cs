@@ -86,6 +86,9 @@ public partial class PlayerData
     /// <summary>A newcomer's first hours. Home has little to say then, since all of it is new.</summary>
     public bool IsFirstDay => Lv < 10 && TimeManager.ServerTime - GetNewGameTime() < TimeSpan.FromHours(12);
 
+    /// <summary>Whoever has just come can't tell what is new from what has always been there.</summary>
+    public bool IsNewcomer => Lv < 10 && TimeManager.ServerTime - GetNewGameTime() < TimeSpan.FromDays(3);
+
     public DateTime GetBeginnerEndTime() => GetNewGameTime().AddDays(Fix.BeginnerDays);
 
     public bool IsBeginnerEventQuestLocked() => GetNewGameTime() >= new DateTime(2018, 9, 6);

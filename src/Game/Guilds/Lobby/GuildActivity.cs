@@ -16,7 +16,7 @@ public class GuildActivity : GuildScreen
 
     private float mElapsedTime;
     private int mCreatedChatLogItems;
-    private long mLastMessageId = -1;
+    private long mLastLine = -1, mLastMessageId = -1;
     private bool mIsNeedUpdateScroll;
 
     public override void Activated(int pinID)
@@ -48,10 +48,12 @@ public class GuildActivity : GuildScreen
 
     private void Refresh(ChatWindow chat)
     {
-        if (chat.GetChatLogInstance(ChatWindow.eChatType.Guild) is not { } log || log.Newest?.id == mLastMessageId) return;
-        mLastMessageId = log.Newest?.id ?? -1;
+        if (chat.GetChatLogInstance(ChatWindow.eChatType.Guild) is not { } log || log.Newest?.id == mLastLine) return;
+        mLastLine = log.Newest?.id ?? -1;
+        bool showsEnd = mScrollRect.NormalizedPosition.Y <= 0;
         chat.RefreshChatLogView(log); // masks what may not be said
         mCreatedChatLogItems = mLogTemplate.Repeat(log.messages.TakeLast(Shown), (row, line) => row.SetParam(line, speaker => ShowPlayer(speaker.uid, PIN_OUTPUT_SPEAKER))).Count;
-        mIsNeedUpdateScroll = true;
+        mIsNeedUpdateScroll = showsEnd || log.LastMessageIdServer != mLastMessageId; // the game's own lines take nobody away from older ones
+        mLastMessageId = log.LastMessageIdServer;
     }
 }

@@ -9,6 +9,9 @@ internal static class Login
     /// <summary>The bit among the parts of the tutorial that says so.</summary>
     public const long OpeningIsOver = 1;
 
+    /// <summary>The bit that the game's settings call "Welcome": the first summon has been made.</summary>
+    public const long IsWelcomed = 1 << 18;
+
     /// <summary>A device without a player gets an empty answer and begins a new game.</summary>
     [Answers("login")]
     [Answers("login/span")]

@@ -58,6 +58,7 @@ internal static partial class Summons
         {
             Missions.Count(call, TrophyConditionTypes.gacha); // the game counts only all others
             Parties.TakeIn(call, pending.Lots[0].iname);
+            call.Player.Own.Change().Tutorial |= Login.IsWelcomed; // a game that ends now doesn't come back to an empty kiln
         }
         (result.is_pending, result.rest) = (0, 0);
         return result;

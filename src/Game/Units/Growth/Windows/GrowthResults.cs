@@ -82,7 +82,7 @@ public class UnitJobClassChange : GrowthShow
     public Label Gains;
 
     /// <summary>What has changed of the unit's values.</summary>
-    public void Show(BaseStatus before, BaseStatus after) => Gains.Text = string.Join(" · ", StatusListItem.Changes(before, after));
+    public void Show(BaseStatus before, BaseStatus after) => Gains.Text = string.Join("\u00A0· ", StatusListItem.Changes(before, after));
 
     public void Show(JobParam previous, JobParam next, int previousRank, int nextRank)
     {
