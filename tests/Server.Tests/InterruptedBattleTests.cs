@@ -43,6 +43,14 @@ public class InterruptedBattleTests : ClientTest
     }
 
     [Fact]
+    public void A_story_without_a_battle_is_nothing_to_ask_about()
+    {
+        var story = Read<Json_Battle>(Ask(new ReqBtlComReq("QE_SC_01", null, null, null!, false, 0, false, 0, 0, -1, 0, null, false)));
+        Assert.Equal(0, Player.btlid);
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqBtlComEnd(story.btlid, 0, BtlResultTypes.Win, null, null, null, null, null, null, null, null!, BtlEndTypes.com)));
+    }
+
+    [Fact]
     public void One_in_the_tower_that_was_ended_elsewhere_is_given_up_without_asking_for_ever()
     {
         (GlobalVars.QuestType, RequestResult) = (QuestTypes.Tower, RequestResults.Success);

@@ -41,7 +41,7 @@ public class QuestBattle : BattleKind
             end.Id, 0, end.Result, record.drops ?? [], record.item_steals ?? [], record.gold_steals ?? [], end.Missions(record.bonusFlags),
             end.Missions(record.allBonusFlags), Partners(end), record.used_items, end.Scene.SubmitResultCallback, Ending, end.Trophies, end.Bingo,
             (int)SupportElement(), score, false, quest.type == QuestTypes.Tutorial && !ranked ? GlobalVars.IsSkipQuestDemo : null, record,
-            ranked ? 0 : TimeOfLap(end), ranked ? battle.ActionCountTotal : 0, ranked ? null : Points(end));
+            TimeOfLap(end), ranked ? battle.ActionCountTotal : 0, ranked ? null : Points(end));
     }
 
     /// <summary>The other players who have won it.</summary>

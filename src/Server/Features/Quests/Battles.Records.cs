@@ -55,7 +55,7 @@ internal static partial class Battles
             call.Player.Records.Add(new() { Quest = quest.iname, At = call.Now - (i + 1) * SecondsPerDay, Achieved = [], Crew = [.. call.Player.Units.All] });
     }
 
-    /// <summary>A seasoned player has timed the story, and mastered the first elite quests and an event.</summary>
+    /// <summary>A seasoned player has timed the story, but for its ranked quests, and mastered the first elite quests and an event.</summary>
     [When(Moment.Seasoned)]
     public static void MasterQuests(Call call)
     {
@@ -64,6 +64,7 @@ internal static partial class Battles
             call.Player.Quests.Add(new() { i = quest.iname, t = (int)QuestStates.Cleared, m = AllStars, d = new() });
         foreach (var quest in Tables.World.Quests.quests.Where(static quest => quest is { area: "AR_GN_LUNCH", mode: 0 }))
             call.Player.Quests.Add(new() { i = quest.iname, t = (int)QuestStates.Cleared, m = AllStars, d = new() });
-        foreach (var progress in call.Player.Quests.All.Where(static progress => progress.m == AllStars)) progress.b = Seconds;
+        foreach (var progress in call.Player.Quests.All.Where(static progress => progress.m == AllStars && !Array.Exists(Tables.World.Quests.rankingQuests, row => row.iname == progress.i)))
+            progress.b = Seconds;
     }
 }

@@ -57,7 +57,8 @@ internal static partial class Battles
             campaigns = campaigns.Names(),
             auto_repeat_check = call.Has("auto_repeat_check") ? 1 : 0,
         };
-        Open(call, battle.btlid, (QuestTypes)quest.type);
+        bool isStory = quest.map is not [{ set.Length: > 0 }, ..]; // whoever is stopped amid a mere story reads it again, and needs no question about a battle
+        Open(call, isStory ? 0 : battle.btlid, (QuestTypes)quest.type);
         return battle;
     }
 
