@@ -228,6 +228,7 @@ public class FriendTests : ClientTest
     [Fact]
     public void Other_companions_come_beside_the_one_who_is_hired_already()
     {
+        Ask("test/grow");
         var first = Offers("\"is_update\":0");
         var hired = first[^1];
         string again = $"\"is_update\":1,\"helps\":[{{\"fuid\":\"{hired.fuid}\",\"elem\":0,\"iname\":\"{hired.unit!.iname}\"}}]";
@@ -236,10 +237,20 @@ public class FriendTests : ClientTest
 
         Assert.All(asked, offers => Assert.Contains(offers, offer => offer.fuid == hired.fuid));
         Assert.True(asked.SelectMany(static offers => offers).DistinctBy(static offer => offer.fuid).Count() > asked[0].Length);
-        Assert.InRange(first.Max(static offer => offer.lv), Read(Ask("login")).player.lv + 1, Read(Ask("login")).player.lv + 25);
         Assert.Equal(first.Max(static offer => offer.unit!.lv), asked.SelectMany(static offers => offers).Max(static offer => offer.unit!.lv));
 
         Json_Support[] Offers(string wish) => Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0," + wish)).supports!;
+    }
+
+    /// <summary>Nobody learns anything beside a hero who wins alone. Later on, the strongest neighbours come, too.</summary>
+    [Fact]
+    public void A_newcomers_helpers_are_a_little_stronger_than_the_crew()
+    {
+        Assert.InRange(Strongest(), 2, 5);
+        Ask("test/grow");
+        Assert.InRange(Strongest(), 45, 99);
+
+        int Strongest() => Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0")).supports!.Max(static offer => offer.unit!.lv);
     }
 
     [Fact]

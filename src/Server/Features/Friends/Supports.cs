@@ -7,7 +7,7 @@ namespace Server.Features;
 /// <summary>Lending units. The borrower pays when the battle begins, and the owner gets the gold at the next sign-in.</summary>
 internal static class Supports
 {
-    private const int Offered = 12, Reach = 25, Ranked = 30, Counted = 100, LongestLetter = 4000, MostLetters = 20, SecondsPerDay = 86_400;
+    private const int Offered = 12, Ahead = 3, Ranked = 30, Counted = 100, LongestLetter = 4000, MostLetters = 20, SecondsPerDay = 86_400;
 
     /// <summary>The unit that stands for a player: the main one that they lend, or else their leader.</summary>
     public static Json_Unit UnitOf(PlayerState player) => player.Units.Find(player.Lent.Now.Places[0].iid) ?? Guilds.LeaderOf(player);
@@ -26,7 +26,7 @@ internal static class Supports
     }
 
     /// <summary>
-    /// Friends, and the strongest of those who are near in level or below it. Who asks again meets others of them, beside whoever is hired already,
+    /// Friends, and the strongest of those strangers who aren't far ahead. Who asks again meets others of them, beside whoever is hired already,
     /// but nobody stronger.
     /// </summary>
     [Answers("btl/com/supportlist")]
@@ -40,11 +40,19 @@ internal static class Supports
         bool again = call.Has("is_update") && call.Number("is_update") != 0;
         string?[] hired = Hired(call);
         var strangers = offers[false].ToLookup(offer => hired.Contains(offer.fuid));
-        var near = strangers[false].Where(offer => offer.lv <= call.Player.Data.Now.lv + Reach).Take(2 * Offered);
+        int highest = HighestFor(call.Player);
+        var near = strangers[false].Where(offer => offer.lv <= highest).Take(2 * Offered);
         var others = again ? near.Shuffle() : StrongestFirst(near);
         return new FlowNode_ReqSupportList.Json { supports = [.. StrongestFirst(offers[true].Concat(strangers[true].Concat(others).Take(Offered)))] };
 
         static IEnumerable<Json_Support> StrongestFirst(IEnumerable<Json_Support> offers) => offers.OrderByDescending(static offer => CombatPower.Of(offer.unit!));
+    }
+
+    /// <summary>Helpers are a little stronger than the crew: whoever wins all alone would leave a newcomer nothing to learn.</summary>
+    private static int HighestFor(PlayerState player)
+    {
+        int level = Math.Max(player.Data.Now.lv, player.Units.All.Max(static unit => unit.lv));
+        return level + Ahead + level / 3;
     }
 
     /// <summary>Whose units the player has chosen already.</summary>
