@@ -46,6 +46,7 @@ internal static partial class GuildRoom
         var row = Ui.Row<RectTransform>(Ui.List(window, 2, new(512, 82), 8), 82);
         Ui.Press(Member(row)).Click(window.OnClickMemberUnitIcon, row.GameObject);
         window.Pins().Link(GuildAttendanceList.PIN_PLAYER, window.Popup(Friends.Profiles.Member), "Create");
+        window.Pins().Link(GuildAttendanceList.PIN_OVER, window.Exit("Closed"));
         var tick = Ui.Image<ImageArray>(row).Size(36, 36).Shows(GUILD_ATTEND_STATUS);
         tick.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
         window.MemberTemplate = row.Hidden().GameObject;

@@ -1,10 +1,11 @@
 namespace VIDA;
 
-/// <summary>Who has called in today.</summary>
+/// <summary>Who has called in today. It goes with the day.</summary>
 [Pin(PIN_PLAYER, "プレイヤー詳細へ", PinTypes.Output, 100)]
+[Pin(PIN_OVER, "The day is over", PinTypes.Output, 101)]
 public class GuildAttendanceList : GuildScreen
 {
-    public const int PIN_PLAYER = 100;
+    public const int PIN_PLAYER = 100, PIN_OVER = 101;
 
     public Label CurrentAttendCountText, PrevAttendCountText, AttendanceTimerText;
     public GameObject MemberTemplate;
@@ -25,7 +26,16 @@ public class GuildAttendanceList : GuildScreen
 
     protected override void Start() => Refresh();
 
-    protected override void Update() => RefreshAttendanceTime();
+    protected override void Update()
+    {
+        if (TimeManager.ServerTime < mEndTime)
+        {
+            RefreshAttendanceTime();
+            return;
+        }
+        mEndTime = DateTime.MaxValue;
+        Fire(PIN_OVER);
+    }
 
     private void SetupMemberList(GuildData guild, string[] present) =>
         MemberTemplate.Repeat(GuildCustomMenu.GetSortedMemberList(guild.Members, GuildCustomMenu.eSortType.ENTRY_DATE), (row, member) =>
