@@ -8,11 +8,12 @@ namespace Tessaril;
 
 /// <summary>
 /// Plays somebody's first days, two sittings of an hour each, through the real server and the real rules, and tells what was won when, and
-/// what ended a sitting. The machine fights for both sides; a turn counts as long as it takes by hand. "lazy" keeps the first crew and never
-/// grows it; "sensible" summons, claims missions, spends letters, raises jobs and stars, but never shops, eats or equips gear; "trusting" does the
-/// same, but raises Renn first, and reads no more letters once the party window calls the crew ready for the story's next quest.
+/// what ended a sitting. The machine fights for both sides; a turn counts as long as it takes by hand. All but "proud" borrow a unit where the party
+/// window suggests it. "lazy" and "proud" keep the first crew and never grow it; "sensible" opens the post, spends free buttons and gems, claims
+/// missions, reads letters, raises jobs and stars, but never eats or equips gear; "trusting" does the same, but raises Renn first, and reads no more
+/// letters once the party window calls the crew ready for the story's next quest.
 /// </summary>
-internal sealed class Newcomer : IDisposable
+internal sealed partial class Newcomer : IDisposable
 {
     private const double SecondsATurn = 4.5, MinutesAround = 1, Sitting = 60, Night = 15;
     private const int Front = 4, Reserves = 2, TooStrong = 3, GivesUpAfter = 2, HeroAhead = 4;
@@ -25,7 +26,7 @@ internal sealed class Newcomer : IDisposable
     private readonly Calendar calendar = new();
     private readonly Visitor visitor;
     private readonly LocalServer server;
-    private readonly bool sensible, trusting;
+    private readonly bool sensible, trusting, proud;
     private readonly Dictionary<string, int> tries = [], won = [];
     private readonly HashSet<string> claimed = [], closed = [];
     private readonly Dictionary<string, FirstTry> firstTries = [];
@@ -35,7 +36,7 @@ internal sealed class Newcomer : IDisposable
 
     private Newcomer(string way, string? kept)
     {
-        (sensible, trusting) = (way != "lazy", way == "trusting");
+        (sensible, trusting, proud) = (way is "sensible" or "trusting", way == "trusting", way == "proud");
         save = new(kept);
         TimeManager.Device = calendar;
         visitor = new Visitor { Patience = 3000 };
@@ -49,7 +50,7 @@ internal sealed class Newcomer : IDisposable
 
     private Json_Unit[] Crew => [.. now.parties.Single(static party => party.ptype == "norm").units.Where(static id => id != 0).Select(id => now.units.Single(unit => unit.iid == id))];
 
-    /// <param name="way">"lazy", "sensible" or "trusting".</param>
+    /// <param name="way">"lazy", "proud", "sensible" or "trusting".</param>
     /// <param name="kept">Where the save stays, so that somebody can go on playing it. Without it, nothing is left.</param>
     public static int Play(string way, int days, string? kept)
     {
@@ -66,7 +67,7 @@ internal sealed class Newcomer : IDisposable
 
     private void Live(int days)
     {
-        Console.WriteLine("| Day | Minutes | Quest | Level | Ready | Tries | Player | Stamina | Gold | Crew |\n|---|---|---|---|---|---|---|---|---|---|");
+        Console.WriteLine("| Day | Minutes | Quest | Level | Ready | Friend | Tries | Player | Stamina | Gold | Gems | Crew |\n|---|---|---|---|---|---|---|---|---|---|---|---|");
         for (; day <= days; day++)
         {
             closed.Clear();
@@ -75,11 +76,11 @@ internal sealed class Newcomer : IDisposable
                 (double begun, int known, spent) = (minutes, won.Count, 0);
                 string end = Sit(begun + Sitting);
                 end += $", {won.Count - known} new quests won, a full bar lasts {now.player.stamina.max * (minutes - begun) / Math.Max(spent, 1):0} minutes";
-                Console.WriteLine($"| {day} | {minutes:0} | Sitting {sitting} ends after {minutes - begun:0} minutes: {end} | | | | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} | {Told(Crew)} |");
+                Console.WriteLine($"| {day} | {minutes:0} | Sitting {sitting} ends after {minutes - begun:0} minutes: {end} | | | | | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} | {Gems} | {Told(Crew)} |");
                 calendar.Ahead += TimeSpan.FromHours(sitting == 1 ? 24 - Night : Night);
             }
         }
-        Console.WriteLine($"\n{tries.Values.Sum()} battles, {won.Values.Sum()} won. First tries lost: {Lost(firstTries.Values)}, and {Lost(firstTries.Values.Where(static one => one.Ready))} when ready. {now.units.Length} units, {claimed.Count} missions.");
+        Console.WriteLine($"\n{tries.Values.Sum()} battles, {won.Values.Sum()} won. First tries lost: {Lost(firstTries.Values)}, and {Lost(firstTries.Values.Where(static one => one.Ready))} when ready. {now.units.Length} units, {claimed.Count} missions. Gems: {Gems - bought + fired} earned, {bought} bought, {fired} fired. Bought: {string.Join(", ", basket)}.");
         foreach (var (quest, count) in tries.Where(quest => quest.Value > won.GetValueOrDefault(quest.Key)).OrderByDescending(quest => quest.Value - won.GetValueOrDefault(quest.Key)))
             Console.WriteLine($"{quest}: lost {count - won.GetValueOrDefault(quest)} of {count}");
     }
@@ -100,8 +101,8 @@ internal sealed class Newcomer : IDisposable
             Look();
             if (victory && !known)
             {
-                Console.WriteLine($"| {day} | {minutes:0} | {goal.iname} | {goal.lv} | {(firstTries[goal.iname].Ready ? "✓" : "")} | {tries[goal.iname]} | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} " +
-                                  $"| {Told(Crew)} |");
+                Console.WriteLine($"| {day} | {minutes:0} | {goal.iname} | {goal.lv} | {(firstTries[goal.iname].Ready ? "✓" : "")} | {firstTries[goal.iname].Friend} | {tries[goal.iname]} | {now.player.lv} | {now.player.stamina.pt} " +
+                                  $"| {now.player.gold} | {Gems} | {Told(Crew)} |");
             }
         }
         return "time is up";
@@ -111,11 +112,11 @@ internal sealed class Newcomer : IDisposable
 
     private QuestParam? NextInStory => Story.FirstOrDefault(quest => !won.ContainsKey(quest.iname));
 
-    private bool IsReadyFor(QuestParam quest)
+    private bool IsReadyFor(QuestParam quest, SupportData? friend = null)
     {
         var front = new UnitData?[Front];
         foreach (var (i, unit) in Crew.Take(Front).Index()) (front[i] = new UnitData()).Deserialize(unit);
-        return PartyUtility.IsReadyFor(quest, front);
+        return PartyUtility.IsReadyFor(quest, front, friend?.Unit);
     }
 
     private static string Lost(IEnumerable<FirstTry> tries) => $"{tries.Count(static one => !one.Won)} of {tries.Count()}";
@@ -135,7 +136,8 @@ internal sealed class Newcomer : IDisposable
     /// <summary>Nothing when the quest isn't open today.</summary>
     private bool? Fight(QuestParam quest)
     {
-        string answer = Ask(new ReqBtlComReq(quest.iname, null, null, null!, false, 0, false, 0, 0, -1, 0, null, false));
+        var friend = proud ? null : Borrow(quest);
+        string answer = Ask(new ReqBtlComReq(quest.iname, friend?.FUID, friend, null!, false, 0, false, 0, 0, -1, 0, null, false));
         if (!IsGood(answer))
         {
             closed.Add(quest.iname);
@@ -143,24 +145,30 @@ internal sealed class Newcomer : IDisposable
         }
         spent += quest.point;
         var battle = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_Battle>>(answer).body;
-        using var run = new BattleRun(BattleStart.For(quest, Crew, battle.btlinfo!.seed, BattleStart.MapsOf(quest, new PlayerSupplies())) with { Party = new(Front, Reserves) });
+        var start = BattleStart.For(quest, Crew, battle.btlinfo!.seed, BattleStart.MapsOf(quest, new PlayerSupplies())) with { Party = new(Front, Reserves) };
+        start.Record.btlinfo!.help = battle.btlinfo.help;
+        using var run = new BattleRun(start);
         bool victory = run.FightOut() == BattleCore.QuestResult.Win;
         minutes += MinutesAround + run.Turns * SecondsATurn / 60;
         tries[quest.iname] = tries.GetValueOrDefault(quest.iname) + 1;
-        firstTries.TryAdd(quest.iname, new(IsReadyFor(quest), victory));
+        firstTries.TryAdd(quest.iname, new(IsReadyFor(quest, friend), victory, friend?.UnitLevel));
         var record = run.Battle.GetQuestRecord()!;
         int[]? stars = victory ? [.. Enumerable.Range(0, 3).Select(i => record.allBonusFlags >> i & 1)] : null;
         Ask(new ReqBtlComEnd(battle.btlid, 0, victory ? BtlResultTypes.Win : BtlResultTypes.Lose, victory ? record.drops : null, null, null, stars, stars, null, null, null!, BtlEndTypes.com));
         if (victory) won[quest.iname] = won.GetValueOrDefault(quest.iname) + 1;
+        justLost = victory ? null : quest.iname;
         return victory;
     }
 
     private void Grow()
     {
         Claim();
-        Look();
+        OpenPost();
+        Shop();
         while (Stock("IT_KILN_TICKET") > 0 && Summon("TICKET_1", Math.Min(10, Stock("IT_KILN_TICKET")))) Look();
-        while (now.player.coin.free >= 700 && Summon("EVERYDAY_10", 0)) Look();
+        foreach (string once in Bargains)
+            if (closed.Add(once)) Fire(once); // until tomorrow
+        while (Gems >= Spared && Fire("EVERYDAY_10")) { }
         Choose();
         foreach (string letter in Letters)
         {
@@ -260,5 +268,6 @@ internal sealed class Newcomer : IDisposable
     }
 
     /// <param name="Ready">The party window would have said so.</param>
-    private readonly record struct FirstTry(bool Ready, bool Won);
+    /// <param name="Friend">The level of whoever was borrowed.</param>
+    private readonly record struct FirstTry(bool Ready, bool Won, int? Friend);
 }

@@ -39,7 +39,7 @@ internal sealed class Trials(Dictionary<string, string> options)
             if (!Options.Contains(pair[0]) || counts && !(int.TryParse(pair[1], out int number) && number > 0)) return null;
             options[pair[0]] = pair[1];
         }
-        if (what is "lazy" or "sensible" or "trusting") return () => Newcomer.Play(what, options.TryGetValue("--runs", out string? days) ? int.Parse(days) : 1, options.GetValueOrDefault("--record"));
+        if (what is "lazy" or "proud" or "sensible" or "trusting") return () => Newcomer.Play(what, options.TryGetValue("--runs", out string? days) ? int.Parse(days) : 1, options.GetValueOrDefault("--record"));
         return () => new Trials(options).Run(what);
     }
 

@@ -73,6 +73,11 @@ public partial class PartyWindow2
             Refuse(LocalizedText.Get(error));
             return;
         }
+        if (!mSupportLocked && mCurrentSupport is not null && Player.Gold < CalculateTotalSupportCost(mCurrentSupport))
+        {
+            Refuse(LocalizedText.Get("sys.SUPPORT_NOGOLD")); // the gold has gone elsewhere since the unit was chosen
+            return;
+        }
         if (mCurrentQuest.IsCharacterQuest() && FindReplaced() is { Length: > 0 } replaced)
         {
             Ask("sys.UNITLIST_DATA_REWRITE", replaced);
