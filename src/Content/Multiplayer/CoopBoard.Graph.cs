@@ -151,6 +151,9 @@ internal static partial class CoopBoard
         there.Link(["None", "NormalOnly", "Both"], areas, QuestListV2_MultiPlayCategory.PIN_IN_ALSO_NEAR);
         there.Link("EventOnly", areas, QuestListV2_MultiPlayCategory.PIN_IN_EVENTS);
         foreach (int pin in new[] { 0, 1, 2 }) there.Switches(pin, kinds[0].Transform.Parent!, on: false);
+        // Other events are open than yesterday. What is open here is asked for apart from the rest, which forgets it.
+        root.Hearing(GameManager.NewDay).Link(root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores(Unheard.OfProgress))
+            .Link("Success", root.Node<FlowNode_ReqBtlComGps>().Ignores("Reset to Title"), "StartMulti").Link(["Success", 3], areas, QuestListV2_MultiPlayCategory.PIN_IN_ANEW);
         foreach (var (i, tab) in kinds.Index())
         {
             var chosen = tab.Heard(root.Transform, Kind + i);

@@ -51,10 +51,10 @@ public abstract class RowsWithQuests : RoomRows
 [Pin(PIN_IN_ORDINARY, "通常クエストを表示", PinTypes.Input), Pin(PIN_IN_EVENTS, "イベントクエストを表示", PinTypes.Input)]
 [Pin(PIN_IN_ALSO_NEAR, "GPSクエストを含めて表示", PinTypes.Input), Pin(PIN_OUT_CHOSEN, "選択された", PinTypes.Output)]
 [Pin(PIN_IN_COMPACT, "Ulmy Filter View Mode", PinTypes.Input), Pin(PIN_IN_MOVES, "Enable filter animation", PinTypes.Input)]
-[Pin(PIN_IN_RESTS, "Disable filter animation", PinTypes.Input)]
+[Pin(PIN_IN_RESTS, "Disable filter animation", PinTypes.Input), Pin(PIN_IN_ANEW, "The same anew", PinTypes.Input)]
 public class QuestListV2_MultiPlayCategory : RoomRows
 {
-    public const int PIN_IN_ORDINARY = 0, PIN_IN_EVENTS = 1, PIN_IN_ALSO_NEAR = 2, PIN_IN_COMPACT = 400, PIN_IN_MOVES = 401, PIN_IN_RESTS = 402;
+    public const int PIN_IN_ORDINARY = 0, PIN_IN_EVENTS = 1, PIN_IN_ALSO_NEAR = 2, PIN_IN_COMPACT = 400, PIN_IN_MOVES = 401, PIN_IN_RESTS = 402, PIN_IN_ANEW = 403;
     public const int PIN_OUT_CHOSEN = 101;
     private const float CompactSize = 0.7f;
 
@@ -76,7 +76,7 @@ public class QuestListV2_MultiPlayCategory : RoomRows
             filterAnimator.OrNull()?.Enabled = pinID == PIN_IN_MOVES;
             return;
         }
-        (GlobalVars.SelectedMultiPlayQuestIsEvent, mAlsoNear) = (pinID == PIN_IN_EVENTS, pinID == PIN_IN_ALSO_NEAR);
+        if (pinID != PIN_IN_ANEW) (GlobalVars.SelectedMultiPlayQuestIsEvent, mAlsoNear) = (pinID == PIN_IN_EVENTS, pinID == PIN_IN_ALSO_NEAR);
         isQuestFilter |= pinID == PIN_IN_COMPACT;
         Clear();
         foreach (string area in Offered(mAlsoNear).Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea)
@@ -88,6 +88,11 @@ public class QuestListV2_MultiPlayCategory : RoomRows
             if (isQuestFilter && row.Get<LayoutElement>() is { } size) Shrink(size);
         }
         if ((Rows.FirstOrDefault(static row => Bound<ChapterParam>(row)!.iname == GlobalVars.SelectedMultiPlayArea) ?? Rows.ElementAtOrDefault(0)) is { } first) Select(first);
+        else if (pinID == PIN_IN_ANEW)
+        {
+            GlobalVars.SelectedMultiPlayArea = "";
+            Fire(PIN_OUT_CHOSEN); // nor is any of its quests open
+        }
     }
 
     private static void Shrink(LayoutElement size)
