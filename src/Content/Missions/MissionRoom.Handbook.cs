@@ -22,7 +22,7 @@ internal static partial class MissionRoom
         book.CompleteBadge = Ui.Icon(about, Sign.Check, 36);
         book.CompleteBadge.Color = Skin.Copper;
         Rewards(about);
-        book.BtnCollectiveReceipt = CollectAll(top, "HANDBOOK_ALL", text: "sys.MAILBOX_RECEIVE_ALL").Size(width: 230);
+        book.BtnCollectiveReceipt = CollectAll(top, "HANDBOOK_ALL", text: "sys.MAILBOX_RECEIVE_ALL").Size(width: 280);
 
         var board = Ui.Stack(page, 14).Grow(1, 1);
         foreach (var line in new[] { Ui.Line(board, 14).Grow(1, 1), Ui.Line(board, 14).Grow(1, 1) })
