@@ -12,6 +12,12 @@ public abstract class FlowNode_MP_JoinRoom_base : RoomNode
     public const int PIN_OUT_SUCCESS = 8000, PIN_OUT_FAILURE = 9002, PIN_OUT_FAILURE_IN_LOBBY = 9003, PIN_OUT_ILLEGAL_QUEST = 9004;
     public const int PIN_OUT_FAILURE_FULL_MEMBER = 9005, PIN_OUT_FAILURE_BATTLE_VERSION = 9006;
 
+    /// <summary>Whoever leaves the hall while a room is on its way would stay there unseen, and keep others waiting. A battle has started its room by then.</summary>
+    protected override void OnDestroy()
+    {
+        if (PhotonManager.GetInstanceIfInitialized() is { } room && room.GetCurrentRoom() is not { start: true }) room.Disconnect();
+    }
+
     /// <summary>Waits for a room that the player makes.</summary>
     /// <param name="ask">Whether the request went out.</param>
     protected IEnumerable<int?> Create(Func<PhotonPlayerData, bool> ask)
