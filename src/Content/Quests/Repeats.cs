@@ -12,7 +12,7 @@ internal static partial class Repeats
         Ui.Header(window, "sys.AUTO_REPEAT_QUEST_TITLE", "REPEAT_CLOSE");
         Ui.Text(window, "The crew goes round by itself, even while the game is closed. It takes stamina, but no tickets. " + Skips.Unfought, TextLook.Secondary);
         var facts = Ui.Panel(window, Plate.Inset, 14, 10);
-        var time = Fact(facts, Sign.Clock, "One round takes");
+        var time = Fact(facts, Sign.Clock, "One round takes").Size(height: 34); // also without its button, or what lies below would show over the reasons
         window.QuestClearTime = Ui.Text(time, "", TextLook.Number);
         var measure = Ui.Button(time, "Take the time", size: ButtonSize.Small).Named("Measure").Size(width: 210).Click("REPEAT_MEASURE");
         (window.mMeasureButton, window.mMeasureText) = (measure.GameObject, measure.InChildren<Label>());
