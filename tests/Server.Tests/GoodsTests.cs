@@ -9,7 +9,7 @@ namespace Server.Tests;
 /// <summary>Goes through all rows of the tables of goods: whatever is on offer can be had, does what it says, and is of use to somebody.</summary>
 public partial class GoodsTests : ClientTest
 {
-    private const int GemsForAButton = 50, GoldForAGem = 1000; // what both cost at their dearest
+    private const int GemsForAButton = 15, GoldForAGem = 1000; // what both cost at their dearest
 
     // Where the master data says what things are spent on. All other tables give them.
     private static readonly string[] OfUnits = ["Recipe", "Unit", "TobiraRecipe", "TobiraEnhanceMaxItem", "TruthEquipmentRecipe"], OfRunes = ["RuneCost"], OfCards = ["ConceptLimitUpItem"];

@@ -27,7 +27,7 @@ public class StoreTests : ClientTest
         Assert.Equal(EErrCode.Success, Send(receipt));
         Restart();
         Assert.Equal(EErrCode.Success, Send(receipt));
-        Assert.Equal(500, Now.player.coin.paid);
+        Assert.Equal(150, Now.player.coin.paid);
     }
 
     [Fact]
@@ -83,11 +83,11 @@ public class StoreTests : ClientTest
         Assert.Equal(leads, Read<Json_SeasonPassResponse>(Ask("season_pass")).pass_in_reach);
     }
 
-    /// <summary>They fire ten tiles for a fifth of the usual price, once a day.</summary>
+    /// <summary>They fire ten tiles for half of the usual price, once a day.</summary>
     [Fact]
     public void The_kiln_tells_what_bought_gems_are_good_for_once_its_free_tile_is_fired()
     {
-        Assert.Equal(EErrCode.Success, Buy("coins.jar"));
+        Assert.Equal(EErrCode.Success, Buy("coins.bucket"));
         foreach (string fired in (string[])["MORNING_1", "MORNING_PAID", ""])
         {
             Assert.Equal(fired, Read<Json_GachaList>(Ask("gacha")).gachas!.Where(static gacha => gacha is { advice: not 0, group: "morning" }).Select(static gacha => gacha.iname).SingleOrDefault(""));
@@ -180,6 +180,7 @@ public class StoreTests : ClientTest
     [Fact]
     public void One_shelf_is_for_those_who_keep_an_address_where_one_leads_somewhere()
     {
+        Ask("test/grow");
         Assert.Equal(EErrCode.Success, Buy("regular.loan"));
         Calendar.Ahead += TimeSpan.FromDays(31);
         Server.Options.IsPrivate = false;
@@ -214,7 +215,7 @@ public class StoreTests : ClientTest
     public void The_presents_for_buying_are_earned_and_given_once()
     {
         Assert.Equal(EErrCode.CoinBuyUse_OutOfPeriod, Claim());
-        Buy("coins.jar");
+        Buy("coins.barrow");
         Assert.Equal((EErrCode.Success, EErrCode.CoinBuyUse_OutOfPeriod), (Claim(), Claim()));
         Assert.Equal((EErrCode.Success, EErrCode.FirstChargeReceipt), (OutcomeOf("charge/bonus/exec"), OutcomeOf("charge/bonus/exec")));
 
@@ -257,9 +258,9 @@ public class StoreTests : ClientTest
     [Fact]
     public void The_market_week_brings_more_gems_and_ends()
     {
-        Assert.Equal((50, true), Bought());
+        Assert.Equal((20, true), Bought());
         Calendar.Ahead += TimeSpan.FromDays(5);
-        Assert.Equal((10, false), Bought());
+        Assert.Equal((5, false), Bought());
 
         (int Gems, bool IsOnSale) Bought()
         {
@@ -298,9 +299,9 @@ public class StoreTests : ClientTest
         Until(() => handler.initialized);
         string receipt = Receipt("coins.jar");
         Assert.Equal(("refused", 0), (Deliver(receipt, PlayMoneyStore.Sign(Receipt("coins.jar"))), Now.player.coin.paid));
-        Assert.Equal(("paid", 500), (Deliver(receipt, PlayMoneyStore.Sign(receipt)), Now.player.coin.paid));
+        Assert.Equal(("paid", 150), (Deliver(receipt, PlayMoneyStore.Sign(receipt)), Now.player.coin.paid));
         Assert.Equal(PlayMoneyStore.Signed(receipt), billing.Consumed);
-        Assert.Equal(("paid", 500), (Deliver(receipt, PlayMoneyStore.Sign(receipt)), Now.player.coin.paid));
+        Assert.Equal(("paid", 150), (Deliver(receipt, PlayMoneyStore.Sign(receipt)), Now.player.coin.paid));
 
         string? Deliver(string paper, string signature)
         {
@@ -354,7 +355,7 @@ public class StoreTests : ClientTest
         Until(() => ears.Orders.Count > 0);
         store.Resume();
 
-        Assert.Equal((500, another), (Now.player.coin.paid, UserInfoManager.Instance.GetValue(key)));
+        Assert.Equal((150, another), (Now.player.coin.paid, UserInfoManager.Instance.GetValue(key)));
         Assert.Equal([PlayMoneyStore.Signed(mine)], ears.Orders);
     }
 
@@ -375,7 +376,7 @@ public class StoreTests : ClientTest
         handler.Init(["tessaril.coins.jar", "tessaril.coins.barrow"]);
         Until(() => handler.initialized);
         Assert.Equal(["paid", "paid", "short"], new[] { "coins.barrow", "coins.jar", "coins.barrow" }.Select(Buy).ToArray());
-        Assert.Equal(3000, Now.player.coin.paid);
+        Assert.Equal(900, Now.player.coin.paid);
 
         string Buy(string product)
         {
@@ -405,7 +406,7 @@ public class StoreTests : ClientTest
         Vrn.SDK.Configuration = whole;
         Until(() => ears.Heard != null);
 
-        Assert.Equal(("paid", 500), (ears.Heard, Now.player.coin.paid));
+        Assert.Equal(("paid", 150), (ears.Heard, Now.player.coin.paid));
     }
 
     [Fact]

@@ -201,10 +201,12 @@ internal static partial class WarRoom
         var info = panel.GameObject.Add<GvGInfo>();
         (info.mPhaseText, info.mNextText) = (Ui.Text(panel, "", TextLook.Secondary), Ui.Text(panel, "", TextLook.KeyNumber));
         Fact(panel, "Season").Shows(GVG_PERIOD_ENDTIME).Wrap = false;
-        Fact(panel, "Today").Shows(GVG_RULE_NAME).Wrap = false;
-        Fact(panel, "Units to send").Shows(GVG_RULE_UNITCOUNT_REST).OutOf().Shows(GVG_RULE_UNITCOUNT_MAX);
-        Fact(panel, "Declarations").Shows(GVG_DECLARE_COUNT_REST).OutOf().Shows(GVG_DECLARE_COUNT_MAX);
-        var hours = Fact(panel, "Declared between").Shows(GVG_PHARSE_TIME, 0);
+        var today = Ui.Stack(panel, 4);
+        info.mToday = today.GameObject;
+        Fact(today, "Today").Shows(GVG_RULE_NAME).Wrap = false;
+        Fact(today, "Units to send").Shows(GVG_RULE_UNITCOUNT_REST).OutOf().Shows(GVG_RULE_UNITCOUNT_MAX);
+        Fact(today, "Declarations").Shows(GVG_DECLARE_COUNT_REST).OutOf().Shows(GVG_DECLARE_COUNT_MAX);
+        var hours = Fact(today, "Declared between").Shows(GVG_PHARSE_TIME, 0);
         Ui.Text(hours.Transform.Parent!, "and", TextLook.Secondary);
         Ui.Value(hours.Transform.Parent!, GVG_PHARSE_TIME, TextLook.Number, index: 1);
         var title = Ui.Line(panel, 8).Size(height: 46);

@@ -10,6 +10,9 @@ public static partial class PartyUtility
 
     private const int LevelsARank = 2;
 
+    /// <summary>So many times a quest's level is the most that a borrowed unit counts for.</summary>
+    private const int MostHelp = 2;
+
     private static PlayerData Player => GameManager.Instance.Player;
 
     /// <summary>The kind of party screen that a quest asks for.</summary>
@@ -72,11 +75,22 @@ public static partial class PartyUtility
     /// "Can I win?" Everybody in front needs the level that the quest recommends: one hero doesn't carry three newcomers, unless they are far above it even
     /// as a mean. An empty place has none, and each rank that a job lacks costs its unit as much as two levels.
     /// </summary>
-    public static bool IsReadyFor(QuestParam quest, IEnumerable<UnitData?> front)
+    /// <param name="friend">
+    /// Whoever was borrowed fights beside them, and so makes up for the weakest. And where nobody lacks a rank, five need no more levels in all than four.
+    /// </param>
+    public static bool IsReadyFor(QuestParam quest, UnitData?[] front, UnitData? friend = null)
     {
         int rank = Sparring.JobRankAt(quest.lv);
-        int[] levels = [.. front.Select(unit => unit is null ? 0 : unit.CalcLevel() - LevelsARank * Math.Max(0, rank - (unit.CurrentJob?.Rank ?? 0)))];
+        int[] levels = Array.ConvertAll(front, Worth);
+        if (friend is not null)
+        {
+            int help = Math.Min(Worth(friend), MostHelp * quest.lv);
+            if (Array.TrueForAll(front, unit => unit?.CurrentJob?.Rank >= rank) && levels.Sum() + help >= levels.Length * quest.lv) return true;
+            levels = [.. levels.Append(Worth(friend)).Order().Skip(1)];
+        }
         return levels.Length > 0 && (levels.Min() >= quest.lv || levels.Average() >= quest.lv + WinsAlone);
+
+        int Worth(UnitData? unit) => unit is null ? 0 : unit.CalcLevel() - LevelsARank * Math.Max(0, rank - (unit.CurrentJob?.Rank ?? 0));
     }
 
     private static IEnumerable<UnitData?> Fighting(PartyEditData team, List<UnitData> ownUnits, int lockedSlots) =>

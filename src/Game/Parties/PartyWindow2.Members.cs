@@ -115,7 +115,7 @@ public partial class PartyWindow2
     private void ShowAdvice()
     {
         int advised = mCurrentQuest?.lv ?? 0, rank = Sparring.JobRankAt(advised);
-        bool isReady = mCurrentQuest is not null && PartyUtility.IsReadyFor(mCurrentQuest, Front());
+        bool isReady = mCurrentQuest is not null && PartyUtility.IsReadyFor(mCurrentQuest, [.. Front()], mSupportLocked ? null : mCurrentSupport?.Unit);
         Tell(LevelReached, isReady, LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", advised));
         Tell(LevelMissed, !isReady, LocalizedText.Get(rank > 1 ? "sys.TOWER_RECOMMENDATION_TEXT" : "sys.QUEST_ADVISED_LEVEL", advised, rank));
         GameUtility.SetGameObjectActive(FriendSlot.OrNull()?.Get<UnitSlot>()?.Support_Helps, WouldFriendHelp(isReady));

@@ -93,6 +93,14 @@ public partial class ChatWindow
 
     private void OnUsefulButton() => SetActiveUsefulWindowObject(UsefulRootObject.OrNull()?.Active == false);
 
+    /// <summary>For the back key. Answers whether there was anything to close.</summary>
+    private bool CloseUsefulWindow()
+    {
+        if (UsefulRootObject.OrNull() is not { Active: true }) return false;
+        SetActiveUsefulWindowObject(false);
+        return true;
+    }
+
     private void OnTapUnitIcon(ChatLogParam line)
     {
         if (string.IsNullOrEmpty(line.uid)) return;

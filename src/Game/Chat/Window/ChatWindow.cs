@@ -191,6 +191,7 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
         InputFieldMessage.OrNull()?.EditEnded.Add(_ => OnSetSendMessage());
         SendMessageButton.OrNull()?.Clicked.Add(OnSendButton);
         UsefulButton.OrNull()?.Clicked.Add(OnUsefulButton);
+        this.InChildren<BackHandler>(inactive: true)?.Instead = CloseUsefulWindow;
         foreach (var (tab, toggle) in Tabs()) toggle.Changed.Add(isOn => ChangeChatTypeTab(isOn ? tab : mCurrentChatType));
         ChangeChatTypeTab(room_info.IsActive ? eChatType.Room : eChatType.World);
         room_info.Init(this);

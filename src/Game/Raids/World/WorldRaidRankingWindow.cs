@@ -17,6 +17,7 @@ public class WorldRaidRankingWindow : GuildScreen<WorldRaidRankingWindow>
     /// <summary>Shows what each place will get instead of who holds it.</summary>
     public Toggle? RewardTab;
 
+    private WorldRaidParam? mRaid;
     private List<WorldRaidParam.BossInfo> mBosses = [];
     private int mTab = -1, mNowPage, mTotalPage;
     private bool mIsRequestRankingAdd;
@@ -38,8 +39,22 @@ public class WorldRaidRankingWindow : GuildScreen<WorldRaidRankingWindow>
 
     public void OnGuild(WorldRaidRankingContentNode row) => ShowGuild(row.GuildId, PIN_OUTPUT_GUILD);
 
-    protected override void Start()
+    protected override void Update()
     {
+        bool showsRewards = RewardTab.OrNull()?.IsOn == true;
+        GameUtility.SetGameObjectActive(mRankingTop, !showsRewards);
+        GameUtility.SetGameObjectActive(mRewardTop, showsRewards);
+        if (WorldRaidManager.GetCurrentWorldRaidParam() is { } raid && raid != mRaid) ShowBosses(raid);
+        if (mIsRequestRankingAdd) return;
+        int wanted = Array.FindIndex(Tabs, static tab => tab.IsOn);
+        if (wanted >= 0 && wanted != mTab) BossSelect(wanted);
+        else if (!showsRewards && mNowPage < mTotalPage && mRankingTop.OrNull()?.IsNearEnd() == true) Load(mNowPage + 1);
+    }
+
+    /// <summary>Another week may begin while the player reads.</summary>
+    private void ShowBosses(WorldRaidParam raid)
+    {
+        (mRaid, mTab) = (raid, -1);
         mBosses = [.. WorldRaidManager.GetChallengedList().Select(static boss => boss.BossInfo).OfType<WorldRaidParam.BossInfo>().OrderByDescending(static boss => boss.IsLastBoss)];
         foreach (var (i, tab) in Tabs.Index())
         {
@@ -47,17 +62,6 @@ public class WorldRaidRankingWindow : GuildScreen<WorldRaidRankingWindow>
             foreach (var name in tab.GameObject.AllInChildren<Label>(inactive: true)) name.Text = mBosses.ElementAtOrDefault(i)?.BossParam?.Name ?? "";
             tab.IsOn = i == Math.Max(mBosses.IndexOf(WorldRaidBossManager.GetCurrentBossInfo()!), 0);
         }
-    }
-
-    protected override void Update()
-    {
-        bool showsRewards = RewardTab.OrNull()?.IsOn == true;
-        GameUtility.SetGameObjectActive(mRankingTop, !showsRewards);
-        GameUtility.SetGameObjectActive(mRewardTop, showsRewards);
-        if (mIsRequestRankingAdd) return;
-        int wanted = Array.FindIndex(Tabs, static tab => tab.IsOn);
-        if (wanted >= 0 && wanted != mTab) BossSelect(wanted);
-        else if (!showsRewards && mNowPage < mTotalPage && mRankingTop.OrNull()?.IsNearEnd() == true) Load(mNowPage + 1);
     }
 
     private void BossSelect(int tab)

@@ -19,7 +19,7 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     private const int SaleFrom = 8, SaleUntil = 14;
 
     /// <summary>So many gems does a button buy at the least.</summary>
-    private const int PlainGems = 50;
+    private const int PlainGems = 15;
 
     public static Ware[] All => Tables.World.Own<Ware>("Wares");
     public static Ware SeasonPass => Named(SeasonPassId);

@@ -9,6 +9,9 @@ public class GvGInfo : GvGScreen
     public Label mPhaseText, mNextText, mRankingTitle;
     public GameObject mRankingTemplate, mRankingRoot;
 
+    /// <summary>What the day allows. After the season there is nothing to tell.</summary>
+    public GameObject mToday;
+
     /// <summary>Leads to the teams that are kept ready.</summary>
     public Button mPresetButton;
 
@@ -41,7 +44,9 @@ public class GvGInfo : GvGScreen
     {
         if (GvGManager.Instance?.GvGPeriod is null) return;
         SetNextPhaseTime(mPhaseText, mNextText);
-        mPresetButton.Interactable = War.GvGStatusPhase != GvGManager.GvGStatus.Finished;
+        bool isOver = War.GvGStatusPhase == GvGManager.GvGStatus.Finished;
+        mPresetButton.Interactable = !isOver;
+        mToday.SetActive(!isOver);
         if (mShownHalfTime != War.HalfTimeList || mShownRanking != War.GvGRankingViewList) ShowRanking();
     }
 }
