@@ -72,6 +72,35 @@ public class LoadoutTests : SeasonedTest
     }
 
     [Fact]
+    public void Whoever_leaves_the_party_gives_back_what_it_took_there()
+    {
+        var (crew, apron) = (Crew, Apron);
+        Ask(new ReqArtifactSet(crew[0].jobs[0].iid, apron, Nothing));
+        Wear(crew[1], apron);
+        Form(crew[0].iid, crew[2].iid);
+        Assert.Equal(apron, Worn(0).Sum());
+    }
+
+    [Fact]
+    public void In_the_war_an_outfit_goes_to_another_team_along_with_its_unit()
+    {
+        var (unit, apron) = (Crew[0], Apron);
+        Team(1, unit.iid);
+        Ask(new ReqArtifactSet_OverWrite(unit.iid, unit.jobs[0].iid, [0, apron, 0], eOverWritePartyType.GvGPreset, Nothing, Method.JSON));
+        Team(2, unit.iid);
+        Assert.Equal(apron, InTeam());
+
+        Team(2, 0);
+        Team(2, unit.iid);
+        Assert.Equal(0, InTeam()); // who has been away comes back in everyday dress, and goes on wearing that
+        Ask(new ReqArtifactSet(unit.jobs[0].iid, apron, Nothing));
+        Assert.Equal(apron, InTeam());
+
+        void Team(int number, long member) => Assert.Equal(EErrCode.Success, OutcomeOf("gvg/party/set", $"'party_no':{number},'units':[{member}]"));
+        long InTeam() => Now.party_decks.Single(static deck => deck is { ptype: "gvg", party_no: 2 }).unit_ow[0].artifacts.Sum();
+    }
+
+    [Fact]
     public void Another_job_with_its_abilities_goes_to_the_arena_alone()
     {
         var unit = Crew.First(static unit => unit.jobs.Length > 1);

@@ -20,9 +20,9 @@ internal static partial class GuildWars
         var (player, number, ids) = (call.Player, TeamAsked(call), Call.Need(call.Read<TeamRequest>().units, EErrCode.IllegalParty));
         long[] members = [.. ids.Where(static id => id != 0)];
         Call.Check(ids.Length <= PartySize && members.Distinct().Count() == members.Length && Array.TrueForAll(members, id => player.Units.Find(id) is not null), EErrCode.IllegalParty);
+        Loadouts.Form(player, TeamKind, number, ids); // first, so that they take along what was chosen for them
         foreach (var other in Decks(player).Where(deck => deck.party_no != number && Array.Exists(deck.unit_ow, loadout => members.Contains(loadout.unit_iid))).ToList())
             Loadouts.Form(player, TeamKind, other.party_no, other.unit_ow.Select(loadout => members.Contains(loadout.unit_iid) ? 0 : loadout.unit_iid));
-        Loadouts.Form(player, TeamKind, number, ids);
         return new ReqGvGPartySet.Response { parties = TeamsOf(player) };
     }
 

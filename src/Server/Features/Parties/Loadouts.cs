@@ -91,7 +91,7 @@ internal static partial class Loadouts
     /// <summary>Brings the loadouts in line with the player's parties and what their members wear, once a call has changed any of these.</summary>
     public static void Follow(PlayerState player)
     {
-        bool isCurrent = player.Decks.Count > 0 && !player.Units.IsChanged && !player.Parties.IsChanged && !player.Lent.IsChanged;
+        bool isCurrent = player.Decks is { Count: > 0, IsChanged: false } && !player.Units.IsChanged && !player.Parties.IsChanged && !player.Lent.IsChanged;
         if (!isCurrent && player.Units.Count > 0) FollowAll(player);
     }
 
@@ -132,9 +132,11 @@ internal static partial class Loadouts
         foreach (var preset in player.Decks.All.Where(static deck => deck.ptype == "gvg").ToList())
             Form(player, preset.ptype, preset.party_no, preset.unit_ow.Select(static loadout => loadout.unit_iid));
 
-        // Who has left a party comes back to it in everyday dress.
+        // Who has left a party comes back to it in everyday dress, and the others have again what was taken from them.
         var members = player.Decks.All.SelectMany(static deck => deck.unit_ow.Select(loadout => Mark(deck.ptype, loadout.unit_iid))).ToHashSet();
-        if (player.Tailored.Now.Any(HasLeft)) player.Tailored.Change().RemoveWhere(HasLeft);
+        if (!player.Tailored.Now.Any(HasLeft)) return;
+        player.Tailored.Change().RemoveWhere(HasLeft);
+        FollowAll(player);
 
         bool HasLeft(string mark) => !members.Contains(string.Join('/', mark.Split('/')[..2]));
     }
