@@ -10,8 +10,6 @@ public class MailList2 : Screen
     public MailListItem? ItemTemplate;
     public GameObject? NoMail;
 
-    private readonly List<MailListItem> mMailListItems = [];
-
     private static List<MailData> Mails => GameManager.Instance.Player.CurrentMails;
 
     public override void Activated(int pinID)
@@ -23,28 +21,17 @@ public class MailList2 : Screen
 
     protected override void Awake() => GameUtility.SetGameObjectActive(ItemTemplate, false);
 
+    /// <summary>Each time with new rows: a double click on one mustn't mean the mail that has moved up under the pointer, too.</summary>
     private void UpdateItems()
     {
-        if (!ItemTemplate) return;
         GameUtility.SetGameObjectActive(NoMail, Mails.Count == 0);
-        while (mMailListItems.Count < Mails.Count) mMailListItems.Add(CreateListItem());
-        foreach (var (i, row) in mMailListItems.Index())
+        ItemTemplate.Repeat(Mails, (row, mail) =>
         {
-            row.GameObject.SetActive(i < Mails.Count);
-            if (i >= Mails.Count) continue;
-            DataSource.Bind(row.GameObject, Mails[i], is_clear: true);
-            row.Get<MailIcon>()?.Show(Mails[i]);
-            row.Set(Mails[i]);
-        }
-        GameParameter.UpdateAll(GameObject);
-    }
-
-    private MailListItem CreateListItem()
-    {
-        var row = Objects.Copy(ItemTemplate!, Transform);
-        foreach (var opener in new[] { row.GameObject, row.button, row.MessageOpenButton }) opener.OrNull()?.Get<ListItemEvents>()?.OnSelect = OnSelect;
-        row.MessageDeleteButton.OrNull()?.Get<ListItemEvents>()?.OnSelect = OnDelete;
-        return row;
+            row.Get<MailIcon>()?.Show(mail);
+            row.Set(mail);
+            foreach (var opener in new[] { row.GameObject, row.button, row.MessageOpenButton }) opener.OrNull()?.Get<ListItemEvents>()?.OnSelect = OnSelect;
+            row.MessageDeleteButton.OrNull()?.Get<ListItemEvents>()?.OnSelect = OnDelete;
+        });
     }
 
     private void OnSelect(GameObject row)
