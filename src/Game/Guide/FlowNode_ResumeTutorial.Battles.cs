@@ -46,13 +46,11 @@ public partial class FlowNode_ResumeTutorial
         var (text, yes, no) = kind.ResumeQuestion;
         string about = LocalizedText.Get(kind.AbandonedNotice);
         if (BattleSuspend.IsOfOtherVersion(GlobalVars.BtlID)) about = $"{about} {LocalizedText.Get("sys.RESUMES_ANEW")}".TrimStart();
-        var question = UIUtility.ConfirmBox(LocalizedText.Get(text, about), _ => ActivateOutputLinks(yes), _ =>
+        BackHandler.StayOpen(UIUtility.ConfirmBox(LocalizedText.Get(text, about), _ => ActivateOutputLinks(yes), _ =>
         {
             if (no is { } exit) ActivateOutputLinks(exit);
             else Abandon(GlobalVars.QuestType);
-        });
-        // Elsewhere Escape says no and leaves all as it is. Here it would throw the battle away.
-        if (question.OrNull()?.InChildren<BackHandler>(inactive: true) is { } back) back.Instead = static () => true;
+        }));
     }
 
     /// <summary>Where the room is gone there is nothing to ask: on the way there the player hears how the battle ended.</summary>

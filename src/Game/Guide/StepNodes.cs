@@ -79,8 +79,8 @@ public class FlowNode_CheckTutrial : FlowNode
         if (open) hub.UpdateTutorialStep();
         if (open && int.TryParse(FlowNode_Variable.Get("PLAYNEW_DEBUG_QUEST_CLEAR"), CultureInfo.InvariantCulture, out int cleared) && cleared != 0) Answer(plays: false);
         else if (!open || hub.TutorialStep != 0 || PlayerPrefsUtility.GetInt(Skips, -1) != -1) ActivateOutputLinks(PIN_OUT_SKIP);
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.PLAYTUTORIAL"), _ => Answer(plays: true), _ => Answer(plays: false), null, false, -1,
-            LocalizedText.Get("sys.CMD_YES"), LocalizedText.Get("sys.CMD_NO"));
+        else BackHandler.StayOpen(UIUtility.ConfirmBox(LocalizedText.Get("sys.PLAYTUTORIAL"), _ => Answer(plays: true), _ => Answer(plays: false), null, false, -1,
+            LocalizedText.Get("sys.CMD_YES"), LocalizedText.Get("sys.CMD_NO")));
     }
 
     private void Answer(bool plays)

@@ -68,6 +68,7 @@ public class TutorialGacha : Screen
             var load = AssetManager.LoadAsync<GameObject>(GachaResultPrefab)!;
             while (!load.isDone) yield return null;
             if ((m_GachaResult = Open(load, UIRoot, "Failed to load prefab of summoning result.")) is null) yield break;
+            BackHandler.StayOpen(m_GachaResult); // whoever is sent away may not come back
         }
         ShowOptions(true);
         Fire(OUT_RESULT);

@@ -21,6 +21,12 @@ public class BackHandler : Component
             if (Press(mHdls[i])) return;
     }
 
+    /// <summary>Elsewhere Escape says no and leaves all as it is. A question whose no can't be taken back stays open instead.</summary>
+    internal static void StayOpen(GameObject? question)
+    {
+        foreach (var back in question.OrNull()?.AllInChildren<BackHandler>(inactive: true) ?? []) back.Instead = static () => true;
+    }
+
     protected override void OnEnable() => mHdls.Add(this);
 
     protected override void OnDisable() => mHdls.Remove(this);
