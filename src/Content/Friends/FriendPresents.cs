@@ -23,8 +23,8 @@ internal static class FriendPresents
         host.Link(OUTPUT_ROOTWINDOW_CLOSED, top.Exit("Closed"));
 
         top.Event("FRIENDPRESENT_WANTLIST_OPEN").Link(host, INPUT_WANTWINDOW_OPEN);
-        top.Event("FRIENDPRESENT_WANTLIST_SELECT").Link(wishes, "Set").Link(FlowNode_ReqWishList.PIN_OUT_SET_DONE, host, INPUT_ROOTWINDOW_REFRESH_WISHLIST);
-        wishes.Link(FlowNode_ReqWishList.PIN_OUT_SET_DONE, host, INPUT_WANTWINDOW_CLOSE);
+        top.Event("FRIENDPRESENT_WANTLIST_SELECT").Link(wishes, "Set").Link(FlowNode_ReqWishList.PIN_OUT_SET_DONE, host, INPUT_WANTWINDOW_CLOSE);
+        wishes.Link(FlowNode_ReqWishList.PIN_OUT_SET_DONE, host, INPUT_ROOTWINDOW_REFRESH_WISHLIST);
         top.Event("FRIENDPRESENT_SENDERS").Link(presents, PIN_IN_FETCH_GIVERS).Link(PIN_OUT_GIVERS_FETCHED, host, INPUT_GAVEWINDOW_OPEN);
         presents.Link(PIN_OUT_TAKEN, top.Popup(Things.Window), "Create");
         presents.Link(PIN_OUT_TAKEN, host, INPUT_ROOTWINDOW_CLEAR_RECEIVELIST);

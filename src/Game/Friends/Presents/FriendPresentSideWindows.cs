@@ -2,7 +2,7 @@ using static VIDA.FriendPresentWindow;
 
 namespace VIDA;
 
-/// <summary>A window with one list, which is made anew whenever it opens.</summary>
+/// <summary>A window with one list, which is made anew whenever it opens, and with the wishes behind it.</summary>
 public abstract class FriendPresentListWindow(int opens, int closes, int closed) : FlowWindowBase
 {
     private GameObject? list;
@@ -17,8 +17,8 @@ public abstract class FriendPresentListWindow(int opens, int closes, int closed)
     public override int OnActivate(int pinId)
     {
         if (pinId == closes) Close();
-        if (pinId != opens) return -1;
-        Open();
+        if (pinId == opens) Open();
+        else if (pinId != INPUT_ROOTWINDOW_REFRESH_WISHLIST || !(isOpen || isOpened)) return -1;
         PresentRow.Show(list, [.. Rows()]);
         return -1;
     }
