@@ -59,8 +59,7 @@ internal static partial class SagaRooms
         var news = Own<FlowNode_GenesisQuestOpenPopup, FlowNode_AdvanceQuestOpenPopup>();
         var place = Own<FlowNode_GenesisEventTopSceneSelect, FlowNode_AdvanceEventTopSceneSelect>();
         var (over, locks) = (root.Message("sys.QUEST_PERIOD_END"), root.Message("sys.EVENT_KEY_END"));
-        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores(Unheard.OfProgress))
-            .Link("Success", place);
+        root.Node<FlowNode_Startup>().Link(Progress()).Link("Success", place);
         place.Link(MapEventTopSceneSelect.PIN_OUT_TOP, events, MapEventSelector.PIN_IN_START);
         place.Link(MapEventTopSceneSelect.PIN_OUT_EVENT, about, MapEventTop.PIN_IN_INIT);
         place.Link(MapEventTopSceneSelect.PIN_OUT_STAGE, pins, QuestEventMap.PIN_INIT);
@@ -122,8 +121,11 @@ internal static partial class SagaRooms
             .Link("Receive", Own<FlowNode_ReqGenesisRewardStarMission, FlowNode_ReqAdvanceRewardStarMission>(), "Request");
         pins.Link(QuestEventMap.PIN_ALL_STAR_REWARDS, claim, MapEventRewardNode.PIN_ALL);
         Paid(root, claim, pins, MapEventPage.PIN_REFRESH);
+        claim.Link(((FlowNode_Network)claim).OnBackPinIndex, Progress()).Link("Success", pins, MapEventPage.PIN_REFRESH); // collected on another device meanwhile
         foreach (var request in new[] { state, claim }) request.Link("NotOpen", over);
         return root;
+
+        FlowNode Progress() => root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores(Unheard.OfProgress);
 
         FlowNode Own<TGenesis, TAdvance>() where TGenesis : FlowNode where TAdvance : FlowNode => genesis ? root.Node<TGenesis>() : root.Node<TAdvance>();
     }
