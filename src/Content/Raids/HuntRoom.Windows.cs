@@ -208,6 +208,7 @@ internal static partial class HuntRoom
         window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_PLAYER, window.Popup(Friends.Profiles.Speaker), "Create");
         window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
         window.mBeatGuildNone = Ui.Text(window, "You are in no guild.", TextLook.Secondary, Align.MiddleCenter).Hidden().GameObject;
+        window.mMatesNone = Ui.Text(list.Content!, "You are in no guild.", TextLook.Secondary, Align.MiddleCenter).Hidden().GameObject;
         Ui.Empty(list, "Nobody yet.");
         var players = window.AtStart().Link(window.Node<FlowNode_ReqRaidRankingBeat>());
         window.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(players); // another season has begun

@@ -12,8 +12,8 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
     public Toggle[] Tabs;
     public GameObject mBeatItem, mBeatSelf;
 
-    /// <summary>On the guilds' pages, for who is in none.</summary>
-    public GameObject mBeatGuildNone;
+    /// <summary>On the guilds' pages, for who is in none: in place of the own guild below the others, and of its members.</summary>
+    public GameObject mBeatGuildNone, mMatesNone;
 
     private RaidRankingList? mRankingBeat, mRankingRescue;
     private int mTab = -1;
@@ -42,7 +42,8 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
         Init_BeatList(mTab switch { 0 => mRankingBeat, 1 => mRankingRescue, _ => null });
         guilds.Init_List(mTab switch { 2 => guilds.RankingBeat, 3 => guilds.RankingRescue, _ => null });
         RaidGuildStatsWindow.Instance?.Show(mTab == 4 && Player.IsGuildAssign, guilds.RankingBeat.MyGuildInfo.ViewGuild);
-        mBeatGuildNone.SetActive(mTab >= 2 && !Player.IsGuildAssign);
+        mBeatGuildNone.SetActive(mTab is 2 or 3 && !Player.IsGuildAssign);
+        mMatesNone.SetActive(mTab == 4 && !Player.IsGuildAssign);
         UpdateWidgets();
     }
 
