@@ -34,6 +34,16 @@ public class OutingTests : ClientTest
     }
 
     [Fact]
+    public void A_battle_that_ends_after_midnight_takes_none_of_the_new_days_tries()
+    {
+        long battle = Read<Json_Battle>(Ask("btl/com/req", "\"iname\":\"QE_EV_POST_1\",\"partyid\":0")).btlid;
+        Calendar.Ahead += TimeSpan.FromHours(13);
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win','missions':[1,1,1],'time_per_lap':60}}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqBtlComRaid("QE_EV_POST_1", 2, null!, 0)));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/req", "'iname':'QE_EV_POST_2','partyid':1"));
+    }
+
+    [Fact]
     public void A_skip_brings_the_season_as_much_as_a_battle()
     {
         Win("QE_EV_CLAY_1");

@@ -65,7 +65,7 @@ internal static partial class Battles
         {
             told.stop_reason = (int)Stop.SUSPEND;
             if (call.Energy().pt < Tables.World.Master.Fix[0].stmncap) call.GainEnergy(undone * (run.Energy ?? quest.pt));
-            if (run.StartedAt >= Midnight(call)) CountTries(call, quest, -undone);
+            CountTries(call, quest, -undone, run.StartedAt);
         }
         var cards = Reap(call, quest, told.drops, run.Crew, run.Energy ?? quest.pt, []);
         call.Player.Outings.Change().Run = null;

@@ -125,12 +125,14 @@ internal static partial class Battles
     }
 
     /// <param name="wins">Below 0, tries are given back.</param>
-    private static void CountTries(Call call, JSON_QuestParam quest, int wins)
+    /// <param name="begun">When, if not now: tries of a day that is over change nothing in the new one's.</param>
+    private static void CountTries(Call call, JSON_QuestParam quest, int wins, long? begun = null)
     {
         var progress = ProgressIn(call, quest);
+        if (KeyChapterOf(quest) is { keytime: 0 }) progress.c = Math.Max(0, progress.c + wins);
+        if (begun < Midnight(call)) return;
         progress.d.num = Math.Max(0, progress.d.num + wins);
         if (quest.type == (int)QuestTypes.StoryExtra) call.Player.ExtraTries.Change().num = Math.Max(0, call.Player.ExtraTries.Now.num + wins);
-        if (KeyChapterOf(quest) is { keytime: 0 }) progress.c = Math.Max(0, progress.c + wins);
         if (Tables.World.Find<JSON_ChapterParam>(quest.area) is not { limit: > 0 }) return;
         var count = call.Player.ChapterCounts.Change(quest.area) ?? call.Player.ChapterCounts.Add(new JSON_ChapterCount { i = quest.area });
         count.num = Math.Max(0, count.num + wins);

@@ -24,7 +24,7 @@ internal static partial class Battles
         var known = Gallery.OpenMusic(call);
         progress.t = (int)QuestStates.Cleared;
         answer.bgms = [.. Gallery.OpenMusic(call).Except(known)];
-        CountTries(call, quest, 1);
+        CountTries(call, quest, 1, info.start_at);
         Teach(call, quest);
         Seasons.Count(call, TrophyConditionTypes.winquest);
         Guilds.Count(call, GuildTrophyConditionTypes.winquest, quest);
