@@ -39,6 +39,7 @@ internal static class QuestLists
         var progress = root.Node<FlowNode_ReqBtlCom>().Ignores(Unheard.OfProgress);
         var ranked = root.Node<FlowNode_RankingQuestSchedule>();
         root.Node<FlowNode_Startup>().Link(ranked).Link([FlowNode_RankingQuestSchedule.PIN_OUT_SOME, FlowNode_RankingQuestSchedule.PIN_OUT_NONE], progress);
+        root.Hearing(GameManager.NewDay).Link(root.Node<FlowNode_RankingQuestSchedule>());
         var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
         var forget = root.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen);
 

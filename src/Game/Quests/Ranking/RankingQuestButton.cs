@@ -44,5 +44,6 @@ public class RankingQuestButton : Screen
         if (TimeManager.ServerTime.Minute != mMinute) UpdateValue();
     }
 
-    private RankingQuestParam? Bound => DataSource.FindDataOfClass<RankingQuestParam>(GameObject, null);
+    /// <summary>With another month comes another ranking, also to a row that has stood there since the last one.</summary>
+    private RankingQuestParam? Bound => GameManager.Instance.FindAvailableRankingQuest(DataSource.FindDataOfClass<RankingQuestParam>(GameObject, null)?.iname);
 }
