@@ -38,6 +38,7 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
     private int mOpenSlots;
     private bool mInitialized, mInitCheckPop, mIsPopupOpen, mIsUpdateBefore, mIsChoosing;
     private float mUpdateTime, mMarkTime;
+    private DateTime mSeen;
 
     public static bool WasNeverOpened => PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_GUILD_TRAINING_INIT_BADGE) < 1;
 
@@ -77,6 +78,7 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
         if (energy is not null) (mGuildTrainingEnergy = new()).Deserialize(energy);
         if (rewards is not null) mGuildTrainingRewards = MasterRows.Accepted<GuildTrainingReward, Json_GuildTrainingReward>(rewards, static (reward, row) => reward.Deserialize(row));
         if (removed is { Length: > 0 }) mRemoveUnitInames = removed;
+        mSeen = Now;
     }
 
     protected override void Update()
@@ -85,6 +87,8 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
         if (!mInitialized || (mUpdateTime -= TimeManager.DeltaTime) > 0) return;
         mUpdateTime = 1;
         int energy = GetNowEnergy();
+        if (energy < 1) Array.ForEach(mGuildTrainingDatas, slot => slot.EndTime += Now - mSeen); // all rounds wait
+        mSeen = Now;
         if (energy > 0) Array.ForEach(mUnitSlots, slot => slot.UpdateTime(energy));
         else if (mIsUpdateBefore) UpdateView();
         mIsUpdateBefore = energy > 0;
