@@ -69,10 +69,11 @@ public partial class ArtifactWindow
     {
         if (IsBusy) return;
         var chosen = GetSelectedArtifacts();
+        long cost = CalcDecomposeCost(chosen);
         if (chosen.Length == 0) Refuse("sys.ARTI_NOTHING2SELL");
         else if (Array.Exists(chosen, static artifact => artifact.Kakera is null)) Refuse("sys.ARTI_DECOMPOSE_NODEC");
-        else if (Player.Gold < CalcDecomposeCost(chosen)) Refuse("sys.ARTI_DECOMPOSE_NOGOLD");
-        else AskBeforeParting(ArtifactRarityCheck.Type.DECOMPOSE, chosen, "sys.ARTI_DECOMPOSE_CONFIRM", CalcDecomposeCost(chosen), "sys.ARTI_DECOMPOSE_CONFIRM2", OnDecomposeAccept);
+        else if (Player.Gold < cost) Refuse("sys.ARTI_DECOMPOSE_NOGOLD", chosen.Length, cost, cost - Player.Gold);
+        else AskBeforeParting(ArtifactRarityCheck.Type.DECOMPOSE, chosen, "sys.ARTI_DECOMPOSE_CONFIRM", cost, "sys.ARTI_DECOMPOSE_CONFIRM2", OnDecomposeAccept);
     }
 
     private void SellArtifacts()
