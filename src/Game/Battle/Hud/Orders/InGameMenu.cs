@@ -81,8 +81,11 @@ public partial class InGameMenu : Screen
         if (Scene is { Battle: { } battle })
         {
             battle.RequestAutoBattle = enable;
-            if (enable != GameUtility.Config_UseAutoPlay.Value) GameUtility.Config_AutoPlaySinceBattle.Value = enable;
-            GameUtility.Config_UseAutoPlay.Value = enable;
+            if (enable != GameUtility.Config_UseAutoPlay.Value)
+            {
+                GameUtility.Config_UseAutoPlay.Value = GameUtility.Config_AutoPlaySinceBattle.Value = enable;
+                PlayerPrefsUtility.Save(); // a battle that is torn off goes on in the same way
+            }
             if (enable) GameUtility.SetNeverSleep();
             else GameUtility.SetDefaultSleepSetting();
         }
