@@ -53,7 +53,7 @@ public abstract class LoginBonusDays : Screen
         var entry = MakeEntry(day, reward, taken, parent ?? ItemList!.Transform);
         if (month is not null) DataSource.Bind(entry.GameObject, month);
         if (day == today) Attach(TodayBadge, entry);
-        else if (day == today + 1) Attach(TommorowBadge, entry);
+        else if (day == today + 1 && !Player.IsLastLoginBonus(TableID)) Attach(TommorowBadge, entry);
         if (!stamps) entry.Transform.Find(CheckName)?.Get<Animator>()?.Enabled = false;
         Show(entry);
         mItems.Add(entry);

@@ -51,7 +51,8 @@ internal static class Presents
         {
             (notice.bonus, notice.logbonus) = (FirstOfToday | notes.Festive, Table(Festival).bonuses);
             notice.logbotables[0].type = "QUIET_" + notice.logbotables[0].type; // it waits behind its door
-            notice.logbotables = [new() { type = Festival, count = notes.Festive }, .. notice.logbotables];
+            int lastday = IsFestive(call, inDays: 1) ? 0 : 1;
+            notice.logbotables = [new() { type = Festival, count = notes.Festive, lastday = lastday }, .. notice.logbotables];
         }
         call.Player.Visits.Change().Untold = false;
         return notice;
@@ -75,7 +76,8 @@ internal static class Presents
     }
 
     // The festival is as long as its table, in each month.
-    private static bool IsFestive(Call call) => call.Date.Day >= FestivalFrom && call.Date.Day < FestivalFrom + Table(Festival).bonuses.Length;
+    private static bool IsFestive(Call call, int inDays = 0) =>
+        call.Date.Day + inDays >= FestivalFrom && call.Date.Day + inDays < FestivalFrom + Table(Festival).bonuses.Length;
 
     private static void GiveDay(Call call, string table, int count)
     {
