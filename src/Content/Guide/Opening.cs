@@ -83,7 +83,7 @@ internal static class Opening
         top.Hearing(KilnShow.Over).Link(pins, TutorialGacha.IN_RESULT);
 
         var waiting = exec.Link(Exec.PIN_OUT_PENDING, top.Node<Pending>().Ignores(FlowNode_ReqGachaPending.PIN_OT_FAILUED), Pending.PIN_IN_REQUEST);
-        waiting.Link(Pending.PIN_OT_SUCCESS, pins, TutorialGacha.IN_RESULT);
+        waiting.Link(Pending.PIN_OT_SUCCESS, pins, TutorialGacha.IN_PLAY); // again: a double click would else welcome somebody whom nobody has seen
         waiting.Link(Pending.PIN_OT_NO_PENDING, exec, Exec.PIN_IN_DRAW);
 
         var again = top.Event("OPENING_AGAIN");
