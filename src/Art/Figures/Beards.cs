@@ -15,7 +15,7 @@ internal static class Beards
         Mesher.Build(p => shape(V(Abs(p.X), p.Y, p.Z)), .0145f, (p, n) => new()
         {
             Normal = Vector3.Normalize(n + V(0, 0, .5f)), Color = Vector3.Lerp(Forms.Hex(look.Hair), V(1, .9f, .7f), lighter
-            + .2f * Step(.72f, .45f, p.Y)),
+                + .2f * Step(.72f, .45f, p.Y)),
             Open = 1, Finish = FinishKind.Hair, Trim = -1,
         });
 

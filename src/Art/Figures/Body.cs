@@ -24,7 +24,7 @@ internal static class Body
 
         yield return () => Mesher.Build(p => Rod(p, V(0, .57f, -.004f), V(0, .70f, 0), .042f, .041f), .014f,
             Dye(look.Skin, finish: FinishKind.Skin), known: "neck")
-            .Hang(Neck);
+                .Hang(Neck);
 
         yield return () => Both(Bind(Mesher.Build(Sleeve, .015f, Dye(sleeves, finish: Bare(sleeves))), RightArm, _ => RightArm
             + 1, p => Step(.150f, .205f, p.X)));

@@ -169,7 +169,7 @@ internal static class Hair
         }, .022f, (p, n) => Surface(look, p, n, .25f) with
         {
             Open = Step(.27f, .345f, (p - Head.Centre - V(0, .03f, -.03f))
-            .Length())
+                .Length())
         }).Hang(Skeleton.Head);
     }
 
@@ -229,7 +229,7 @@ internal static class Hair
                     if (t < 1)
                     {
                         path[k] = OnSkull(Blend(start * Degree, 1.6f, t), round, 1
-                        + Blend(-.07f, .06f, Step(0, .3f, t))); continue;
+                            + Blend(-.07f, .06f, Step(0, .3f, t))); continue;
                     }
                     Vector3 ear = OnSkull(1.6f, round, 1.06f);
                     float fall = t - 1;

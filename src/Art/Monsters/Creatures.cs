@@ -121,7 +121,7 @@ internal static class Creatures
     {
         var mesh = Turned([new(.50f, .20f), new(.52f, .28f), new(.47f, .46f), new(.34f, .64f), new(.17f, .74f), new(.14f, .92f)],
             14, 0xd8603a)
-            .Add(Turned([new(.40f, .17f), new(.50f, .20f)], 14, 0xa8452a));
+                .Add(Turned([new(.40f, .17f), new(.50f, .20f)], 14, 0xa8452a));
         foreach (var (y, radius) in new[] { (.27f, .53f), (.50f, .455f), (.92f, .165f) })
             mesh.Add(Turned([new(radius - .06f, y - .03f), new(radius, y - .03f), new(radius, y + .03f),
                 new(radius - .07f, y + .03f)], 14, Cream, false));

@@ -107,7 +107,7 @@ internal static class ClipMaker
     /// <summary>The numbers of the faces that a clip makes, with the times at which they begin.</summary>
     private static string Faces(Clip clip) => string.Join(' ',
         clip.Frames.Select(static (f, i) => (f.Face, Time: i / (float)Clip.Rate))
-        .Where((f, i) => i == 0 || clip.Frames[i - 1].Face != f.Face).Select(static f => $"{Text(f.Time)}:{f.Face}"));
+            .Where((f, i) => i == 0 || clip.Frames[i - 1].Face != f.Face).Select(static f => $"{Text(f.Time)}:{f.Face}"));
 
     private static string Texts(float[] numbers) => string.Join(' ', numbers.Select(Text));
 

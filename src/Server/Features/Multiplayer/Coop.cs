@@ -108,7 +108,7 @@ internal static partial class Coop
             return new ReqMultiSupportList.Response
             {
                 supports = [.. room.Invited.Concat(room.Offered).Distinct().Select(call.FindPlayer).OfType<PlayerState>()
-                .Where(other => !replaced.Contains(other.Data.Now.fuid) && (Neighbours.Has(other) || CrewOf(other).Any())).Select(other => Offer(call, other, units))]
+                    .Where(other => !replaced.Contains(other.Data.Now.fuid) && (Neighbours.Has(other) || CrewOf(other).Any())).Select(other => Offer(call, other, units))]
             };
         }
     }
