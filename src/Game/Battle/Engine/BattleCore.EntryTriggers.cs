@@ -45,8 +45,8 @@ public sealed partial class BattleCore
         int Fallen(EUnitSide side) => mUnits.Count(unit => unit.Side == side && !unit.IsGimmick && unit.IsDeadCondition() &&
             !unit.IsUnitFlag(EUnitFlag.UnitTransformed | EUnitFlag.IsDynamicTransform));
 
-        static bool IsPickup(Unit thing, bool full) => thing is
-        { IsGimmick: true, IsBreakObj: false, EventTrigger: { EventType: EEventType.Treasure or EEventType.Gem } trigger } && (!full || trigger.Count > 0);
+        static bool IsPickup(Unit thing, bool full) =>
+            thing is { IsGimmick: true, IsBreakObj: false, EventTrigger: { EventType: EEventType.Treasure or EEventType.Gem } trigger } && (!full || trigger.Count > 0);
     }
 
     /// <summary>A shape that somebody took and left has not fallen, nor has whoever goes on in another one.</summary>

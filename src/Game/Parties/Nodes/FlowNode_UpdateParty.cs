@@ -48,14 +48,15 @@ public class FlowNode_UpdateParty : RequestNode<Json_PlayerDataAll>
         EErrCode.NoUnitParty => Leave(PIN_OUT_NO_UNIT),
         EErrCode.IllegalParty => Leave(PIN_OUT_ILLEGAL),
         EErrCode.MultiVersionMismatch => Leave(PIN_OUT_NO_MATCH_VERSION),
-        EErrCode.MultiMaintenance or EErrCode.VsMaintenance or EErrCode.MultiTowerMaintenance or EErrCode.MultiVersionMaintenance => () =>
-        {
-            RemoveAPI();
-            Finish(PIN_OUT_MAINTENANCE); // what follows shows the error
-        }
-        ,
+        EErrCode.MultiMaintenance or EErrCode.VsMaintenance or EErrCode.MultiTowerMaintenance or EErrCode.MultiVersionMaintenance => CloseForMenders,
         _ => Refuse,
     };
+
+    private void CloseForMenders()
+    {
+        RemoveAPI();
+        Finish(PIN_OUT_MAINTENANCE); // what follows shows the error
+    }
 
     private static bool IsEmpty(PartyData party, int size) => Enumerable.Range(0, size).All(slot => party.GetUnitUniqueID(slot) == 0);
 }

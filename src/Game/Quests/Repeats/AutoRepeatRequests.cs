@@ -173,12 +173,13 @@ public partial class FlowNode_ReqAutoRepeatQuestBoxAdd : FlowNode_QuestService<R
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.AutoRepeatQuest_BoxSizeLimit => Leave(PIN_OUTPUT_ERR_BOX_SIZE_LIMIT),
-        EErrCode.AutoRepeatQuest_NotEnoughCoin => () =>
-        {
-            Leave(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN)();
-            Hub.ConfirmBuyCoin(null, null);
-        }
-        ,
+        EErrCode.AutoRepeatQuest_NotEnoughCoin => OfferGems,
         _ => OnFailed,
     };
+
+    private void OfferGems()
+    {
+        Leave(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN)();
+        Hub.ConfirmBuyCoin(null, null);
+    }
 }

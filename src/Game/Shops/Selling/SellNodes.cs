@@ -11,14 +11,15 @@ public abstract class SellNode<TAnswer> : RequestNode<TAnswer> where TAnswer : c
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.GoldOverSell => Tell(PIN_OT_SHOP_REACHED_MAX_ZENNY),
-        EErrCode.ConvertAnotherItem => () =>
-        {
-            GlobalVars.SellItemList?.Clear();
-            OnFailed();
-        }
-        ,
+        EErrCode.ConvertAnotherItem => ForgetChoice,
         _ => Refuse,
     };
+
+    private void ForgetChoice()
+    {
+        GlobalVars.SellItemList?.Clear();
+        OnFailed();
+    }
 }
 
 [NodeType("System/Shop/SellItem", DefaultNodeColor)]

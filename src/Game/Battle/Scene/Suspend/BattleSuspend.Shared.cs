@@ -10,7 +10,9 @@ public static partial class BattleSuspend
         {
             unit = [.. battle.AllUnits.Select(unit => Share(battle, unit))],
             gimmick = Some(battle.GimmickEventList, one => new MultiPlayGimmickEventParam
-            { count = one.count, completed = one.IsCompleted ? 1 : 0, starter = GetIdxFromAllUnits(battle, one.starter) }),
+            {
+                count = one.count, completed = one.IsCompleted ? 1 : 0, starter = GetIdxFromAllUnits(battle, one.starter),
+            }),
             trick = Some(TrickData.GetEffectAll(), trick => new MultiPlayTrickParam
             {
                 tid = trick.TrickParam.Iname, val = trick.Valid, cun = GetIdxFromAllUnits(battle, trick.CreateUnit), rnk = trick.Rank, rcp = trick.RankCap,
