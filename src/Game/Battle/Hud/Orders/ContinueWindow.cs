@@ -60,6 +60,7 @@ public class ContinueWindow : Component
             return false;
         }
         (window.OnClickOk, window.OnClickCancel) = (ok, cancel);
+        BackHandler.StayOpen(window.GameObject); // whoever takes a step back, just as somebody falls, would else lose the battle
         window.Open();
         return true;
     }

@@ -21,7 +21,7 @@ public partial class SceneBattle
             var player = GameManager.Instance.Player;
             if (player.Coin < Price)
             {
-                GameManager.Instance.ConfirmBuyCoin(Confirm, () => OnCancel(null));
+                GameManager.Instance.ConfirmBuyCoin(Confirm, Confirm); // whoever doesn't go to the shop hasn't given in yet
                 return;
             }
             player.DEBUG_CONSUME_COIN(Price);
