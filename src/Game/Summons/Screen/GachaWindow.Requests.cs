@@ -180,6 +180,9 @@ public partial class GachaWindow
         if (request is { IsSingle: true, Category: GachaCategory.DEFAULT_RARE, CostType: GachaCostType.COIN } && !IsFreePause(mGachaListRare))
             request.SetFree(Hub.Player.CheckFreeGachaCoin() ? 1 : 0);
         if (request is { IsSingle: true, Category: GachaCategory.DEFAULT_NORMAL } && !IsFreePause(mGachaListNormal)) request.SetFree(HasFreeGold ? 1 : 0);
-        Proceed(request, request.IsTicketGacha && !request.IsRedrawGacha);
+        if (request is { IsGold: true, IsFixFree: false } && GachaResultData.receipt is { val: 0 }) // who clicks on after a free one would pay for the next unawares
+            UIUtility.ConfirmBox(LocalizedText.Get("sys.CONFIRM_GACHA_COIN", LocalizedText.Get("sys.GOLD"), Written.Number(request.FixCost)), _ => OnDecide(), null);
+        else
+            Proceed(request, request.IsTicketGacha && !request.IsRedrawGacha);
     }
 }
