@@ -13,6 +13,14 @@ public class AppealItemQuest : AppealItemBase
 
     private string[] mAppealIds = [];
     private string? mButtonId, mBalloonId;
+    private List<Sprite> mPictures = [];
+    private Sprite? mButton;
+
+    /// <summary>The turns end whenever home makes way for a room.</summary>
+    protected override void OnEnable()
+    {
+        if (mPictures is not []) StartTask(Cycle());
+    }
 
     protected override void Start()
     {
@@ -38,21 +46,23 @@ public class AppealItemQuest : AppealItemBase
     private void Begin(AppealSprites table)
     {
         Show(BalloonObject, table.GetSprite(mBalloonId));
-        List<Sprite> pictures = [.. mAppealIds.Select(table.GetSprite).OfType<Sprite>()];
-        var button = ButtonObject ? table.GetSprite(mButtonId) : null;
-        if (button is not null) pictures.Insert(0, button);
-        if (pictures is not []) StartTask(Cycle(pictures, button));
+        mPictures = [.. mAppealIds.Select(table.GetSprite).OfType<Sprite>()];
+        mButton = ButtonObject ? table.GetSprite(mButtonId) : null;
+        if (mButton) mPictures.Insert(0, mButton!);
+        OnEnable();
     }
 
-    private IEnumerator Cycle(List<Sprite> pictures, Sprite? button)
+    private IEnumerator Cycle()
     {
-        var shown = button is null ? AppealObject! : ButtonObject!;
-        Show(shown, pictures[0]);
-        for (int i = 1; pictures.Count > 1; i = (i + 1) % pictures.Count)
+        foreach (var image in new[] { AppealObject, AppealObject1, ButtonObject }) Show(image, null);
+        var shown = mButton ? ButtonObject! : AppealObject!;
+        Show(shown, mPictures[0]);
+        Fade(shown, 1);
+        for (int i = 1; mPictures.Count > 1; i = (i + 1) % mPictures.Count)
         {
             yield return WaitFor.Seconds(WAIT_SWAP_APPEAL);
-            var next = i == 0 && button is not null ? ButtonObject! : shown == AppealObject ? AppealObject1! : AppealObject!;
-            Show(next, pictures[i]);
+            var next = i == 0 && mButton ? ButtonObject! : shown == AppealObject ? AppealObject1! : AppealObject!;
+            Show(next, mPictures[i]);
             for (float t = 0; t < FadeTime; t += Clock.Delta)
             {
                 Fade(shown, 1 - t / FadeTime);
