@@ -24,8 +24,9 @@ internal static partial class KilnRoom
         var pending = root.Node<FlowNode_ReqGachaPending>().Ignores(FlowNode_ReqGachaPending.PIN_OT_FAILUED);
         var open = root.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
         var marks = root.Node<FlowNode_UpdateBadge>(static n => n.type = GameManager.BadgeTypes.GoldGacha | GameManager.BadgeTypes.RareGacha);
-        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0010")).Link(root.TellsOfLapsedCoins(offers));
-        screen.Link(GachaWindow.PIN_OT_OVER, offers);
+        var pennies = root.TellsOfLapsedCoins(offers);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0010")).Link(pennies);
+        screen.Link(GachaWindow.PIN_OT_OVER, pennies); // they may have ended with the month
         offers.Link("Success", files, "In").Link(FlowNode_CheckGachaData.PIN_OUT_DOWNLOADED, open, "Enable").Link(marks).Link(screen, GachaWindow.PIN_IN_REFRESH);
         files.Link(FlowNode_CheckGachaData.PIN_OUT_CANCELLED, open, "Enable");
         offers.Link("Failure", root.Message("sys.KILN_COLD")).Link("Done", open, "Enable");

@@ -148,6 +148,7 @@ public class FlowNode_ReqCoinConvert : RequestNode<FlowNode_ReqCoinConvert.JSON_
             ConvertedSummonCoin = now.coin, ReceivedStone = now.stone, ConvertedDate = now.convdate, SummonCoinStock = now.stock, Period = now.period,
         };
         if (answer.item is { Length: > 0 }) Player.Deserialize(answer.item);
+        if (old.stone > 0) Hub.Recount(); // it doesn't tell of the purse
     }
 
     public class JSON_ConvertedCoin

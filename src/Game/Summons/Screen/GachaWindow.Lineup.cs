@@ -84,6 +84,7 @@ public partial class GachaWindow
     {
         if (Network.GetServerTime() <= mNextEnd + 1) return; // the server's clock may be a little behind
         if (!Initialized || Clicked || Network.IsConnecting || GachaResultData.drops.Length > 0) return;
+        if (CanvasStack.TopShown is not null) return; // whoever is asked about a summon may still say yes
         mNextEnd = long.MaxValue;
         Fire(PIN_OT_OVER);
     }
