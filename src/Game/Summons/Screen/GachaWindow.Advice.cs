@@ -32,13 +32,16 @@ public partial class GachaWindow
     {
         var open = GetCurrentGacha() ?? [];
         bool isGood = open.Any(static gacha => gacha.advice != SummonAdvice.None);
-        mAdvised = isGood ? null : mTabList.Find(static tab => tab.First is { advice: not SummonAdvice.None });
+        // Somebody rare who is due lapses with the pennies, and comes before all that can wait.
+        var due = Hub.PenniesLapse ? mTabList.Find(static tab => tab.First is { advice: SummonAdvice.Promise }) : null;
+        mAdvised = due?.First is { } promise && !open.Any(gacha => gacha.iname == promise.iname) ? due
+            : isGood ? null : mTabList.Find(static tab => tab.First is { advice: not SummonAdvice.None });
         GameUtility.SetText(Advice, mAdvised?.First is { } gacha
             ? LocalizedText.Get($"sys.KILN_ADVISES_{gacha.advice.ToString().ToUpperInvariant()}", gacha.name, gacha.item_num)
             : LocalizedText.Get(Greeting));
         Show(ToAdvised, mAdvised is not null);
         bool speaks = AdvisePennies(open) || mAdvised is not null;
-        if (!speaks && Hub.PenniesLapse)
+        if (!speaks && Hub.PenniesLapse && due is null)
         {
             GameUtility.SetText(Advice, LocalizedText.Get("sys.KILN_ADVISES_STALL"));
             speaks = true;
