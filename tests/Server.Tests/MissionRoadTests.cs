@@ -248,6 +248,22 @@ public class MissionRoadTests : ClientTest
     }
 
     [Theory]
+    [InlineData(17)]
+    [InlineData(21)] // a Sunday, whose week is over then
+    public void Stars_of_what_is_collected_a_day_late_count_for_a_week(int day)
+    {
+        Calendar.Now = new(2026, 6, day, 20, 0, 0);
+        Ask("login");
+        int then = Today;
+        Ask("trophy/exec", $"\"trophyprogs\":[{{\"iname\":\"{Daily}\",\"pts\":[1],\"ymd\":{then}}}]");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+
+        Assert.Equal(EErrCode.Success, Claim(Daily, 1, then));
+        var stars = Read<ReqTrophyStarMission.Response>(Ask("trophy/star_mission")).star_mission;
+        Assert.Equal((0, 20), (stars.daily.star_num, stars.weekly.star_num));
+    }
+
+    [Theory]
     [InlineData(3, 2, 3)]
     [InlineData(2, 3, 3)]
     public void The_copy_on_the_device_counts_where_it_is_further_than_the_server(int copied, int known, int count)
