@@ -66,6 +66,18 @@ public class DuesTests : SeasonedTest
     }
 
     [Fact]
+    public void What_was_left_of_a_day_is_paid_also_if_its_midnight_comes_twice()
+    {
+        Ask("login");
+        foreach (double hours in (double[])[0, 17.5, -1, 1, 24]) // to half past midnight, and back for an hour
+        {
+            Calendar.Ahead += TimeSpan.FromHours(hours);
+            Ask("trophy");
+        }
+        Assert.Single(Letters(["MISSIONS_LEFT"]));
+    }
+
+    [Fact]
     public void Seasons_are_paid_also_before_one_that_a_clock_paid_months_ahead()
     {
         FormParties();
