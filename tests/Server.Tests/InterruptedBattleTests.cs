@@ -42,6 +42,19 @@ public class InterruptedBattleTests : ClientTest
         (int, int, int) Purse() => Player is var now ? (now.gold, now.coin.free + now.coin.paid, now.stamina.pt) : default;
     }
 
+    /// <summary>Who comes back after the week's end would else fight a whole battle that counts for nothing.</summary>
+    [Fact]
+    public void One_against_a_boss_that_has_left_meanwhile_is_given_up_at_once()
+    {
+        Assert.Equal(EErrCode.Success, OutcomeOf("worldraid/btl/req", "'boss_iname':'QE_WR_01'"));
+        var kind = BattleKind.Of(QuestTypes.WorldRaid);
+        Assert.Equal(0, Read<Json_Battle>(Ask(kind.Resume(Player.btlid, null!))).is_rehash);
+        Calendar.Ahead += TimeSpan.FromDays(7);
+        Assert.Equal(1, Read<Json_Battle>(Ask(kind.Resume(Player.btlid, null!))).is_rehash);
+        Assert.Equal(EErrCode.Success, OutcomeOf(kind.Abandon(Player.btlid, null!)));
+        Assert.Equal(0, Player.btlid);
+    }
+
     [Fact]
     public void A_story_without_a_battle_is_nothing_to_ask_about()
     {

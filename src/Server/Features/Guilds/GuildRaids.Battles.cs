@@ -41,7 +41,7 @@ internal static partial class GuildRaids
     }
 
     [Answers("guildraid/btl/resume")]
-    public static object Resume(Call call) => Battles.Resume(call);
+    public static object Resume(Call call) => Battles.Resume(call, counts: BossById(call.Player.Battle.Now.btlinfo?.boss_id ?? 0) is { } boss && !IsTooLate(call, boss));
 
     /// <summary>Whatever has happened to the guild or the season meanwhile, the battle is closed.</summary>
     [Answers("guildraid/btl/end")]
@@ -54,7 +54,7 @@ internal static partial class GuildRaids
         int before = info.boss_info!.current_hp, damage = told.boss_info.boss_id == boss.id ? (int)Math.Clamp((long)before - told.boss_info.current_hp, 0, 2L * MaxHp(boss, info.round)) : 0;
         var answer = new ReqGuildRaidBtlEnd.Response { total_damage = damage, boss_info = new() { boss_id = boss.id, current_hp = Math.Max(before - damage, 0) } };
         if (damage == 0) return answer;
-        if (Guilds.Of(call, call.Player) is null || call.Now > Guilds.SeasonTime(PeriodOf(boss.period_id).end_at))
+        if (IsTooLate(call, boss))
         {
             answer.boss_info.current_hp = before; // the blow came too late to count
             return answer;
@@ -82,6 +82,9 @@ internal static partial class GuildRaids
         answer.boss_info = StateOf(raid, boss, info.round);
         return answer;
     }
+
+    private static bool IsTooLate(Call call, JSON_GuildRaidBossParam boss) =>
+        Guilds.Of(call, call.Player) is null || call.Now > Guilds.SeasonTime(PeriodOf(boss.period_id).end_at);
 
     [Answers("guildraid/report/self")]
     public static object OwnReports(Call call)

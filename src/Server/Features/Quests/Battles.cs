@@ -65,6 +65,13 @@ internal static partial class Battles
     [Answers("btl/com/resume")]
     public static object Resume(Call call) => Current(call, EErrCode.NoBtlInfo);
 
+    /// <summary>The same for a battle that may count no more. Then the game says that it can't go on, and gives it up.</summary>
+    public static object Resume(Call call, bool counts)
+    {
+        var battle = Current(call, EErrCode.NoBtlInfo);
+        return counts ? battle : new Json_Battle { btlid = battle.btlid, is_rehash = 1 };
+    }
+
     /// <summary>Everybody stands up again, for coins.</summary>
     [Answers("btl/com/cont")]
     public static object Continue(Call call)

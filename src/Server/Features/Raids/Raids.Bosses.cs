@@ -36,7 +36,7 @@ internal static partial class Raids
     }
 
     [Answers("raidboss/btl/resume")]
-    public static object Resume(Call call) => Battles.Resume(call);
+    public static object Resume(Call call) => Battles.Resume(call, counts: Fought(call) is not null);
 
     /// <summary>A blow counts as long as the boss has not been settled, even if its time ran out during the battle.</summary>
     [Answers("raidboss/btl/end")]
@@ -45,10 +45,10 @@ internal static partial class Raids
         var (battle, told, notes) = (call.Player.Battle.Now, call.Read<EndRequest>(), call.Player.Hunt.Change());
         var met = Call.Need(battle.btlid == call.Number("btlid") ? battle.btlinfo?.boss_info : null, EErrCode.QuestEnd);
         Battles.Close(call);
-        var boss = notes.Fighting == notes.Own || notes.Fighting == notes.Rescue ? BossAt(call, notes.Fighting) : null;
+        var boss = Fought(call);
         notes.Fighting = 0;
         var answer = new ReqRaidBtlEnd.Response { damage_ratio_reward_ids = [], damage_amount_reward_ids = [] };
-        if (boss is null || SeasonAt(call)?.id != RecordOf(boss).period_id)
+        if (boss is null)
         {
             answer.is_timeover = 1;
             return answer;
@@ -66,6 +66,14 @@ internal static partial class Raids
         (answer.damage_ratio_reward_ids, answer.damage_amount_reward_ids) = (ratioNow[ratio.Length..], amountNow[amount.Length..]);
         answer.total_damage = boss.Shares.GetValueOrDefault(call.Player.Id)?.Damage ?? 0;
         return answer;
+    }
+
+    /// <summary>The boss that the open battle is against, unless it has been settled or its season is over.</summary>
+    private static RaidBoss? Fought(Call call)
+    {
+        var notes = call.Player.Hunt.Now;
+        var boss = notes.Fighting == notes.Own || notes.Fighting == notes.Rescue ? BossAt(call, notes.Fighting) : null;
+        return boss is not null && SeasonAt(call)?.id == RecordOf(boss).period_id ? boss : null;
     }
 
     private static JSON_RaidBossParam RecordOf(RaidBoss boss) => World.RaidBoss.First(record => record.id == boss.Boss);

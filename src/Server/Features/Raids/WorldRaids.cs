@@ -98,8 +98,8 @@ internal static partial class WorldRaids
     [Answers("worldraid/btl/resume")]
     public static object Resume(Call call)
     {
-        Call.Check(call.Player.Battle.Now is { btlinfo.worldraid: not null } open && open.btlid == call.Number("btlid"), EErrCode.NoBtlInfo);
-        return call.Player.Battle.Now;
+        var met = Call.Need(call.Player.Battle.Now.btlinfo?.worldraid, EErrCode.NoBtlInfo);
+        return Battles.Resume(call, counts: RaidAt(call.Date)?.iname == met.worldraid_iname);
     }
 
     /// <summary>Damage counts against what others have left meanwhile. After the raid's end the battle is only closed.</summary>
