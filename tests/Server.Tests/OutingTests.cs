@@ -120,6 +120,23 @@ public class OutingTests : ClientTest
         Assert.Equal(larger.lap_num, Read<ReqAutoRepeatQuestEnd.Response>(Ask(new ReqAutoRepeatQuestEnd(null!))).auto_repeat.current_lap_num); // it was over
     }
 
+    [Fact]
+    public void A_quest_that_repeats_itself_does_not_feed_itself()
+    {
+        string[] story = [First, "QE_ST_01_02", "QE_ST_01_03"];
+        foreach (string quest in story) Win(quest);
+        Ask("test/grow");
+        Ask("test/tire");
+        var start = new ReqAutoRepeatQuestStart.RequestParam { quest_iname = story[^1], lap_num = 10, is_use_drip = 1 };
+        Assert.Contains(EErrCode.AutoRepeatQuest_NotStart, Enumerable.Range(0, 20).Select(_ =>
+        {
+            var outcome = OutcomeOf(new ReqAutoRepeatQuestStart(start, null!));
+            Calendar.Ahead += TimeSpan.FromMinutes(10);
+            Ask(new ReqAutoRepeatQuestEnd(null!));
+            return outcome;
+        }));
+    }
+
     private static int Tickets(Json_PlayerDataAll all) => all.items.FirstOrDefault(static item => item.iname == Ticket)?.num ?? 0;
 
     private JSON_QuestProgress Progress(string quest) => Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests.Single(progress => progress.i == quest);
