@@ -49,7 +49,7 @@ public class StoreTests : ClientTest
     {
         var month = new DateTime(Calendar.Now.Year, Calendar.Now.Month, 1).AddMonths(1);
         Calendar.Now = month.AddHours(12);
-        Assert.Equal([true, true, false, false], new[] { "bundle.starter", "club.vip", "coins.barrow", "comfort.speed" }.Select(Best().Contains));
+        Assert.Equal([true, true, true, false, false], new[] { "bundle.starter", "club.vip", "club.month", "coins.barrow", "comfort.speed" }.Select(Best().Contains));
         while (Best() is [var best, ..]) Assert.Equal(EErrCode.Success, Buy(best));
         Calendar.Now = month.AddMonths(1).AddHours(12);
         while (Best() is [var best, ..]) Assert.Equal(EErrCode.Success, Buy(best));

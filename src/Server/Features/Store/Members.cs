@@ -10,7 +10,14 @@ internal static class Members
     private const string Table = "MEMBERS";
     private const int RenewalDays = 4;
 
-    public static int GemsToCome => Enumerable.Range(1, Tables.World.Master.Premium[0].span).Sum(static day => Presents.GiftsOf(Table, day).Sum(static gift => gift.coin));
+    public static int GemsToCome
+    {
+        get
+        {
+            Json_Gift[] presents = [.. Enumerable.Range(1, Tables.World.Master.Premium[0].span).SelectMany(static day => Presents.GiftsOf(Table, day))];
+            return presents.Sum(static gift => gift.coin) + Ware.WorthOf(presents);
+        }
+    }
 
     /// <summary>What the card's own mission pays while it runs.</summary>
     public static int GemsOfCard => Tables.World.Master.Fix[0].vip_date * Missions.GemsOfCard;

@@ -114,9 +114,11 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     /// </summary>
     private int Worth(Call call)
     {
-        int level = call.Player.Data.Now.lv, things = Goods.Sum(static gift => gift.num * (Tables.World.Find<JSON_ItemParam>(gift.iname ?? "")?.coin ?? 0)) / 2;
-        return Paid + Extra(call).Free + GemsToCome / 2 + things + (Grows ?? []).Where(step => step.Level <= level).Sum(static step => step.Gems);
+        int level = call.Player.Data.Now.lv;
+        return Paid + Extra(call).Free + GemsToCome / 2 + WorthOf(Goods) + (Grows ?? []).Where(step => step.Level <= level).Sum(static step => step.Gems);
     }
+
+    public static int WorthOf(IEnumerable<Json_Gift> things) => things.Sum(static gift => gift.num * (Tables.World.Find<JSON_ItemParam>(gift.iname ?? "")?.coin ?? 0)) / 2;
 
     /// <summary>A step of stairs is as good as it is together with those that it leads to, as far as the money reaches. A pass that pays is better than all else.</summary>
     private int GemsPerButton(Call call)
@@ -127,7 +129,7 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
             .Max(part => part.Sum(step => step.Worth(call)) / part.Sum(static step => step.Price));
     }
 
-    /// <summary>Those that a member or the holder of a card gets for coming on each day.</summary>
+    /// <summary>Those that a member or the holder of a card gets for coming on each day, and what a member's presents are worth.</summary>
     private int GemsToCome => IsMembership ? Members.GemsToCome : IsCard ? Members.GemsOfCard : 0;
 
     internal sealed record Step(int Level, int Gems);
