@@ -41,6 +41,13 @@ public class StreamingMovie : MonoSingleton<StreamingMovie>
         silences.ForEach(static silence => silence.SetVolume(0, 0));
     }
 
+    /// <summary>The sound comes back, also if the game returns to the title amid a film.</summary>
+    protected override void Release()
+    {
+        silences.ForEach(static silence => silence.Discard());
+        silences.Clear();
+    }
+
     private IEnumerator PlayAsync(string path, Action<bool>? finished, string template, eSkipType skip)
     {
         yield return WaitFor.EndOfFrame;
@@ -59,8 +66,7 @@ public class StreamingMovie : MonoSingleton<StreamingMovie>
             EngineLog.Error($"'{template}' can't show films.");
         }
         Objects.Destroy(window);
-        silences.ForEach(static silence => silence.Discard());
-        silences.Clear();
+        Release();
         playing = false;
         finished?.Invoke(IsNotReplay);
     }
