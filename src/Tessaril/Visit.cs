@@ -188,6 +188,7 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
     {
         var texts = Texts().ToList();
         errors.AddRange(texts.Where(HasBareNumber).Select(static label => $"The number has no gaps in “{label.Text}”."));
+        errors.AddRange(texts.Where(static label => EmptyPlace().IsMatch(label.Text)).Select(static label => $"A value is missing in “{label.Text}”."));
         if (folder is null) return;
         window!.SavePicture(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
         File.WriteAllLines(Path.Combine(folder, $"{pictures:00}-{name}.texts"), texts.Select(static label => $"{label.Trouble()}\t{label.Text.ReplaceLineEndings(" ")}"));
@@ -203,6 +204,10 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
 
     [GeneratedRegex(@"(?<![\w#.,:/&=-])(?!(19|20)\d\d\b)[1-9]\d{3,7}(?!\w)")]
     private static partial Regex BareNumber();
+
+    /// <summary>Where a value belongs.</summary>
+    [GeneratedRegex(@"\{\d")]
+    private static partial Regex EmptyPlace();
 
     /// <summary>Only the title is left, and what the game was about to ask the server waits for ever.</summary>
     private static bool IsStopped => NetworkErrorWindow.IsOpen;

@@ -27,6 +27,7 @@ public class PlayerRequestTests : ClientTest
     [InlineData("combat_power/update", "'combat_powers':[{'type':'FIRE','power':1}]", EErrCode.Success)]
     [InlineData("unit/concept/leaderskill/set", "'unit_iid':1,'is_set':1", EErrCode.IllegalParam)]
     [InlineData("setoption", "'is_multi_push':1,'multi_comment':'<size=900>A'", EErrCode.IllegalComment)]
+    [InlineData("guild/point_quest", "'event_iname':'AR_PT_FAIR'", EErrCode.Success)] // without a guild
     [InlineData("debug/reset", "", EErrCode.API)]
     public void Each_is_checked(string path, string parameters, EErrCode outcome) =>
         Assert.Equal(outcome, OutcomeOf(path, parameters));

@@ -38,6 +38,7 @@ public partial class PlayersClockTests : ClientTest
         SignIn();
         Assert.Equal(TimeManager.DeviceTime, TimeManager.ServerTime, TimeSpan.FromSeconds(5));
         Assert.NotEqual(RaidManager.RaidScheduleType.CloseSchedule, GameManager.Instance.MasterParam.GetRaidScheduleStatus());
+        Assert.All(Read<JSON_EventBoardParamResponse>(Ask("event/board")).event_board!, static notice => Assert.True(notice!.start_date <= TimeManager.FromDateTime(TimeManager.ServerTime)));
 
         var party = TimeSpan.FromMinutes(30);
         MyLocalNotification.SetAdventureQuest("They are back.", TimeManager.ServerTime + party, Meadow);

@@ -53,7 +53,7 @@ public class StoreTests : ClientTest
         while (Best() is [var best, ..]) Assert.Equal(EErrCode.Success, Buy(best));
         Calendar.Now = month.AddMonths(1).AddHours(12);
         while (Best() is [var best, ..]) Assert.Equal(EErrCode.Success, Buy(best));
-        Calendar.Now = month.AddMonths(2).AddHours(-12);
+        Calendar.Now = month.AddMonths(3).AddHours(-12);
         Assert.Contains("coins.daily", Best()); // there are buttons left for what comes anew each day
         while (Best() is [var best, ..] && !Purses.Contains(best)) Assert.Equal(EErrCode.Success, Buy(best));
         Assert.Contains(Assert.Single(Best()), Purses);

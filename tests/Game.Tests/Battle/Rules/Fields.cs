@@ -26,7 +26,7 @@ internal static class Fields
         ["tsk_pos"] = typeof(eTeleportSkillPos), ["aag"] = typeof(eAbsorbAndGive), ["jdtype"] = typeof(JewelDamageTypes),
         ["target_ex"] = typeof(eSkillTargetEx), ["manipulate"] = typeof(ManipulateTypes), ["eff_range"] = typeof(EEffRange),
         ["dir"] = typeof(EUnitDirection), ["trg"] = typeof(EEventTrigger), ["detail"] = typeof(EEventGimmick), ["side"] = typeof(EUnitSide),
-        ["skil_prio"] = typeof(SkillCategory),
+        ["skil_prio"] = typeof(SkillCategory), ["formula"] = typeof(WeaponFormulaTypes),
         ["buff_prio"] = typeof(ParamTypes),
     };
 

@@ -25,6 +25,7 @@ internal sealed class ScenarioWorld
         ["mind"] = ("AI", "heal=50 skil_prio=Heal,CureCondition,Damage,FailCondition,Support,DisableCondition,Transform,Protect,Manipulate"),
         ["ground"] = ("Geo", "cost=1"),
         ["weapon"] = ("Artifact", ""),
+        ["swing"] = ("Weapon", "atk=10"),
         ["job"] = ("Job", ""),
         ["jobset"] = ("JobSet", ""),
         ["unit"] = ("Unit", "grow=FLAT sw=1 sh=1 sd=1 hp=100 mp=100 atk=30 def=10 mag=30 mnd=10 spd=100 mov=3 jmp=1 inimp=-50 dskl=STRIKE"),
