@@ -272,7 +272,7 @@ internal static class GemShop
         var item = card.GameObject.Add<PurchaseListItem>();
         bool isLow = height < CardHeight; // such cards have room beside their parcel only
         item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(isLow ? 121 : 93, isLow ? 91 : 70);
-        item.CoinIcon.Images = [.. Enumerable.Range(0, 26).Select(static i => Stall.Piece("ware_" + i))];
+        item.CoinIcon.Images = [.. Enumerable.Range(0, 1 + Tables.Sheet.Read("Plain/BuyCoinProduct").Rows.Max(static row => row.Int("img_array_idx"))).Select(static i => Stall.Piece("ware_" + i))];
         Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
         var amounts = isLow ? Ui.Line(card, 4).Named("Corner").Place(Align.UpperLeft, 8, -8, 200, 26) : Ui.Line(card, 6, Align.MiddleCenter);
         var amount = Ui.Tag(amounts).Size(height: 26).Shows(PRODUCT_NUMX, -1);
