@@ -65,6 +65,24 @@ public class DuesTests : SeasonedTest
         }
     }
 
+    /// <summary>Its letter is written first, and stars that it added to the new week would take the old one's place.</summary>
+    [Fact]
+    public void A_mission_left_on_a_Saturday_leaves_the_treasures_of_its_week_alone()
+    {
+        string[] missions = ["MS_DAILY_LOGIN", "MS_DAILY_FIRST", "MS_DAILY_WIN", "MS_DAILY_LEVEL", "MS_DAILY_SUMMON"];
+        for (int day = 0; day < 5; day++)
+        {
+            Ask("login");
+            Array.ForEach(missions, mission => Ask("trophy/reward", $"'trophyprogs':[{{'iname':'{mission}','pts':[9],'ymd':{Today},'rewarded_at':{Today}}}]"));
+            Calendar.Ahead += TimeSpan.FromDays(1);
+        }
+        Ask("login");
+        Ask("trophy/exec", $"'trophyprogs':[{{'iname':'MS_DAILY_SUMMON','pts':[1],'ymd':{Today}}}]");
+        Calendar.Ahead += TimeSpan.FromDays(2);
+        Ask("login");
+        Assert.Contains(Letters(["TREASURES"]).SelectMany(static letter => letter.gifts), static gift => gift.iname == "IT_MEMOIR");
+    }
+
     [Fact]
     public void What_was_left_of_a_day_is_paid_also_if_its_midnight_comes_twice()
     {

@@ -68,11 +68,15 @@ internal static partial class Missions
     private static Stars? StarsOf(Call call) =>
         StarsOn(call, Kind.DAILY) is { } daily && StarsOn(call, Kind.WEEKLY) is { } weekly ? new() { daily = daily, weekly = weekly } : null;
 
-    /// <summary>Stars that were earned on a day that is over still count for its week, or for the new one if that is over, too.</summary>
+    /// <summary>
+    /// Stars that were earned on a day that is over still count for its week, or for the new one if they are collected on its first day. Those of a
+    /// letter don't, since it is written before the old week's treasures are paid, whose place they would take.
+    /// </summary>
     private static void AddStars(Call call, int stars, DateTime earned)
     {
+        int day = earned.ToYMD();
         foreach (var kind in Enum.GetValues<Kind>())
-            if (StarsOn(call, kind) is { } held && (kind == Kind.WEEKLY || earned.ToYMD() >= held.ymd)) call.Player.Stars.Add(held).star_num += stars;
+            if (StarsOn(call, kind) is { } held && (day >= held.ymd || kind == Kind.WEEKLY && day == Yesterday(call))) call.Player.Stars.Add(held).star_num += stars;
     }
 
     /// <summary>What the player has on the track that runs now. A week begins on Monday.</summary>
