@@ -100,8 +100,11 @@ public class SeasonPassBoard : Screen
         }
     }
 
-    private void ShowWhetherAnyIsDue() =>
+    private void ShowWhetherAnyIsDue()
+    {
+        if (CollectAll.OrNull() is { Interactable: true } button) button.Get<WhyNot>()?.QuietUntil = Clock.UnscaledNow + 0.5f;
         GameUtility.SetButtonIntaractable(CollectAll, Season is { } season && (season.HasUnclaimedMilestones || season.DueRewards.Any()));
+    }
 
     private void Initialize()
     {

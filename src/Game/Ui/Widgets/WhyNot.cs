@@ -6,8 +6,12 @@ public class WhyNot : Component, IPointerClick
     /// <summary>The words, or their key.</summary>
     [Words] public string Reason = "";
 
+    /// <summary>Until then it says nothing: whoever double-clicks meant the control as it was.</summary>
+    [NonSerialized] public float QuietUntil;
+
     public void OnPointerClick(PointerInfo p)
     {
+        if (Clock.UnscaledNow < QuietUntil) return;
         if (this.Get<Selectable>() is not { Interactable: false } control || AssetManager.Load<Tooltip>(ItemIcon.TooltipPath) is not { } template) return;
         var note = Objects.Copy(template);
         (note.DestroyDelay, note.CloseOnPress) = (0, true);
