@@ -90,6 +90,7 @@ public partial class UnitEnhanceV3
         });
         if (mWasRefused) yield break;
         RebuildUnitData();
+        RefreshUnitDetail(); // several ranks at once show only now
         CountRankUp(Unit, job);
         PlayReaction();
         if (baseJob == null && job.Rank == 0) yield return Present<UnitJobUnlock>(Prefab_JobUnlock, window => window.Show(OwnedUnit!, job.Param), "chara_0019");
