@@ -39,6 +39,7 @@ public class OutingTests : ClientTest
         long battle = Read<Json_Battle>(Ask("btl/com/req", "\"iname\":\"QE_EV_POST_1\",\"partyid\":0")).btlid;
         Calendar.Ahead += TimeSpan.FromHours(13);
         Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win','missions':[1,1,1],'time_per_lap':60}}"));
+        Assert.Equal(0, Assert.Single(Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).areas).num);
         Assert.Equal(EErrCode.Success, OutcomeOf(new ReqBtlComRaid("QE_EV_POST_1", 2, null!, 0)));
         Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/req", "'iname':'QE_EV_POST_2','partyid':1"));
     }

@@ -130,7 +130,7 @@ internal static partial class Battles
     {
         var progress = ProgressIn(call, quest);
         if (KeyChapterOf(quest) is { keytime: 0 }) progress.c = Math.Max(0, progress.c + wins);
-        if (begun < Midnight(call)) return;
+        if (begun < Midnight(call)) wins = 0; // also that is sent, since the client has counted it
         progress.d.num = Math.Max(0, progress.d.num + wins);
         if (quest.type == (int)QuestTypes.StoryExtra) call.Player.ExtraTries.Change().num = Math.Max(0, call.Player.ExtraTries.Now.num + wins);
         if (Tables.World.Find<JSON_ChapterParam>(quest.area) is not { limit: > 0 }) return;
