@@ -142,7 +142,7 @@ internal static partial class Raids
 
     private static void Send(Call call, string?[] sets)
     {
-        Json_Gift[] gifts = [.. sets.SelectMany(RewardsOf).Select(GiftOf)];
+        Json_Gift[] gifts = Dues.Summed(sets.SelectMany(RewardsOf).Select(GiftOf));
         if (gifts.Length > 0) call.Post("RAID_LEFT", dated: false, gifts);
     }
 
