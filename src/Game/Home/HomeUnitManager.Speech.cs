@@ -18,6 +18,7 @@ public partial class HomeUnitManager
     private readonly List<string> lines = [];
     private int line;
     private float silentAt;
+    private DateTime saidOn;
 
     protected override void Update()
     {
@@ -36,7 +37,8 @@ public partial class HomeUnitManager
             remindedOn = TimeManager.ServerTime.Date;
             Say(LocalizedText.Get("sys.STORE_LAST_DAYS_SAID", days));
         }
-        if (SpeechBubble.OrNull() is { Active: true } bubble && Clock.UnscaledNow >= silentAt) bubble.SetActive(false);
+        bool isOver = Clock.UnscaledNow >= silentAt || saidOn != TimeManager.ServerTime.Date; // "tonight" isn't true after midnight
+        if (isOver && SpeechBubble.OrNull() is { Active: true } bubble) bubble.SetActive(false);
     }
 
     private void Greet(UnitData unit)
@@ -62,7 +64,7 @@ public partial class HomeUnitManager
     {
         if (!SpeechBubble) return;
         GameUtility.SetText(SpeechText, text);
-        silentAt = Clock.UnscaledNow + SpeechTime;
+        (silentAt, saidOn) = (Clock.UnscaledNow + SpeechTime, TimeManager.ServerTime.Date);
         SpeechBubble!.SetActive(true);
     }
 }
