@@ -88,6 +88,8 @@ public class RankMatchMissionWindow : RankMatchList
 {
     public RankMatchMissionItem? ListItem;
 
+    private int mSeason;
+
     public override void Activated(int pinID) => Refresh();
 
     public void ReceiveReward(VersusRankMissionParam mission)
@@ -115,14 +117,25 @@ public class RankMatchMissionWindow : RankMatchList
         Refresh();
     }
 
-    private void Refresh() => Ask<ReqRankMatchMission.Response>(new ReqRankMatchMission(), answer =>
+    protected override void Update()
+    {
+        if (mSeason != Hub.RankMatchScheduleId) Refresh(); // another one has begun meanwhile
+    }
+
+    private void Refresh()
+    {
+        mSeason = Hub.RankMatchScheduleId;
+        Ask<ReqRankMatchMission.Response>(new ReqRankMatchMission(), Show);
+    }
+
+    private void Show(ReqRankMatchMission.Response answer)
     {
         FlowNode_MP_API_RankMatchMissionProgress.Read(answer);
         var progress = answer.missionprogs ?? [];
         var open = Hub.GetVersusRankMissionList(Hub.RankMatchScheduleId).Select(mission => (Mission: mission, Progress: Array.Find(progress, entry => entry.iname == mission.IName)))
             .Where(static one => string.IsNullOrEmpty(one.Progress?.rewarded_at)).OrderByDescending(static one => one.Progress?.prog >= one.Mission.IVal);
         ListItem.Repeat(open, (row, one) => row.Initialize(this, one.Mission, one.Progress));
-    });
+    }
 }
 
 /// <summary>A row that shows what something brings.</summary>
