@@ -30,6 +30,7 @@ internal static class Shops
         var hours = screen.Node<FlowNode_CheckBazaarOpenTime>();
         var closed = screen.Message("sys.MARKET_BAZAAR_CLOSED");
         screen.Node<FlowNode_Startup>().Link(ask).Link("Success", hours).Link("Open", fetch).WhenOver("Period", screen.Exit("Closed"));
+        screen.Hearing(GameManager.NewDay).Link(ask); // each month has its barge, and each day its crate
         ask.Link("Failure", closed);
         hours.Link("Closed", closed).Link("Done", screen.Exit("Closed"));
         return screen.GameObject;
