@@ -40,6 +40,9 @@ public sealed record ServerOptions
     /// <summary>New players begin far into the game, so that everything can be looked at.</summary>
     public bool Seasoned { get; init; }
 
+    /// <summary>Every battle is dealt with this seed, for whoever wants it to go the same way each time. Without one, chance decides.</summary>
+    public int? BattleSeed { get; init; }
+
     /// <summary>New players have the opening behind them.</summary>
     public bool SkipsOpening { get; init; }
 

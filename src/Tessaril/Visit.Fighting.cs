@@ -12,6 +12,9 @@ internal sealed partial class Visit
 
     private static readonly string[] Surrenders = ["Give up", "Leave", "End practice", "Skip to", "Surrender", "Withdraw"];
 
+    /// <summary>Battles go the same way each time, since a script can't wait for what only mostly happens.</summary>
+    private static int? BattleSeed => int.TryParse(Environment.GetEnvironmentVariable("TESSARIL_SEED") ?? "1", CultureInfo.InvariantCulture, out int seed) ? seed : null;
+
     private readonly Random? restlessness = int.TryParse(Environment.GetEnvironmentVariable("TESSARIL_FIDGET"), CultureInfo.InvariantCulture, out int seed) ? new(seed) : null;
     private (string State, int Left) watched = ("", 0);
 

@@ -73,7 +73,7 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         using var server = LocalServer.Start(new ServerOptions
         {
             Seasoned = !lines.Contains(AsNew), SkipsOpening = !lines.Contains(WithOpening), AsksAges = lines.Contains(WithAges), HasSampleNetwork = true,
-            FriendsPort = lines.Any(ComesAsFriend) ? 0 : null,
+            FriendsPort = lines.Any(ComesAsFriend) ? 0 : null, BattleSeed = BattleSeed,
         });
         using var window = folder is null ? null : GameWindow.ForLooking();
         if (folder is not null) Directory.CreateDirectory(folder);

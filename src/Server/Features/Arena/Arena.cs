@@ -23,7 +23,7 @@ internal static partial class Arena
         return new Json_ArenaPlayers
         {
             coloenemies = offer.coloenemies, quest_iname = offer.quest_iname, end_at = offer.end_at, rank_myself = Join(call), best_myself = notes.Best,
-            btl_at = notes.LastAt, seed = Battles.DrawSeed(), maxActionNum = Actions,
+            btl_at = notes.LastAt, seed = Battles.DrawSeed(call), maxActionNum = Actions,
         };
     }
 

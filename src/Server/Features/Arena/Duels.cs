@@ -54,7 +54,7 @@ internal static partial class Duels
         bool won = call.Number("is_win") == 1;
         int before = RankOf(call, Table.Season, call.Player);
         notes.Fought.Add(other.Id);
-        (notes.Streak, notes.LastAt, notes.Seed) = (won ? notes.Streak + 1 : 0, call.Now, Battles.DrawSeed());
+        (notes.Streak, notes.LastAt, notes.Seed) = (won ? notes.Streak + 1 : 0, call.Now, Battles.DrawSeed(call));
         notes.Losses = won ? 0 : notes.Losses + 1;
         var points = won ? PointsForWin(call, season, other, before) : new() { win = Rules.duel_base_pt };
         int sum = points.win + points.unit_bonus + points.win_streak + points.turn + points.rank_rate;
@@ -107,7 +107,7 @@ internal static partial class Duels
         int own = Rivals.StrengthOf(call.Player, PlayerPartyTypes.Arena);
         PlayerState[] near = [.. call.Company.Where(static other => StrengthOf(other) > 0).OrderBy(other => Math.Abs(StrengthOf(other) - own * 9 / 10)).Take(Rules.duel_max + 3)];
         RandomNumberGenerator.Shuffle(near.AsSpan());
-        (notes.Opponents, notes.Seed) = ([.. near.Take(Rules.duel_max).OrderBy(StrengthOf).Select(static other => other.Id)], Battles.DrawSeed());
+        (notes.Opponents, notes.Seed) = ([.. near.Take(Rules.duel_max).OrderBy(StrengthOf).Select(static other => other.Id)], Battles.DrawSeed(call));
         return notes;
 
         static int StrengthOf(PlayerState other) => Rivals.StrengthOf(other, PlayerPartyTypes.Arena);

@@ -41,7 +41,7 @@ internal static partial class GuildWars
         var notes = Today(call);
         Call.Check(notes.Party is not { Wins: > 0 }, EErrCode.GvG_CanNotModifiedOffenseParty);
         var (party, missing) = Muster(call, war, period);
-        if (missing.Length == 0) (notes.Party, notes.Seed) = (party, Random.Shared.Next(1, int.MaxValue));
+        if (missing.Length == 0) (notes.Party, notes.Seed) = (party, Battles.DrawSeed(call));
         return new ReqGvGNodeOffenseEntry.Response { offense = notes.Party?.Units ?? [], unavailable_items = missing };
     }
 
@@ -56,7 +56,7 @@ internal static partial class GuildWars
         Call.Check(guard.Wins == told.defense.win_num, EErrCode.GvG_OtherUserAttacking);
         Call.Check(call.Now >= notes.RestsUntil, EErrCode.GvG_IsCoolTime);
         SendOut(notes, party);
-        (notes.Seed, notes.RestsUntil) = (Random.Shared.Next(1, int.MaxValue), call.Now + period.BattleCoolSeconds);
+        (notes.Seed, notes.RestsUntil) = (Battles.DrawSeed(call), call.Now + period.BattleCoolSeconds);
         bool won = told.result == "win";
         var (winner, left) = won ? (party, told.units) : (guard, told.defense.units);
         foreach (var unit in winner.Units) unit.hp = Math.Min(Array.Find(left, same => same.iid == unit.iid)?.hp ?? 0, unit.hp < 0 ? int.MaxValue : unit.hp);

@@ -42,7 +42,7 @@ internal static class Exhibitions
             ownerName = players[0].playerName, ownerLv = players[0].playerLv, ownerFUID = players[0].FUID, questIname = ground, btlSpd = 2, started = true, audienceAllowed = true,
             type = PhotonRoomData.RoomType.Versus, players = players,
         })!;
-        var info = new Json_BtlInfo { qid = ground, units = [], drops = [], seed = Battles.DrawSeed(), key = "free", start_at = call.Now };
+        var info = new Json_BtlInfo { qid = ground, units = [], drops = [], seed = Battles.DrawSeed(call), key = "free", start_at = call.Now };
         var log = new MatchLog();
         log.Add(RP_KEY_ROOM_DATA, room);
         log.Add(RP_KEY_STARTING_PLAYER, GameUtility.Object2Binary(new PhotonPlayerStarted

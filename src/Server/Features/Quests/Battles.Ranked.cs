@@ -16,7 +16,7 @@ internal static partial class Battles
         long other = call.Number("npc_id");
         Call.Check(Array.Exists(Tables.World.Quests.VersusRankNPCParty, party => party.id == other), EErrCode.IllegalParam);
         var crew = Rivals.PartyOf(call.Player, PlayerPartyTypes.RankMatch);
-        return OpenMatch(call, ground.iname, DrawSeed(), [.. crew.Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Against(-other));
+        return OpenMatch(call, ground.iname, DrawSeed(call), [.. crew.Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Against(-other));
 
         string Against(long opponent)
         {

@@ -26,7 +26,7 @@ internal static partial class Battles
             // Whoever asks a second time begins the room's next battle.
             if (room.Battle is null || room.Fighters.ContainsKey(member.Player) || !room.Fighters.Keys.Any(id => room.MemberOf(id) is not null))
             {
-                room.Battle = new Json_BtlInfo { drops = [.. Foes(quest).Select(foe => DrawDrop(call, foe))], seed = DrawSeed() };
+                room.Battle = new Json_BtlInfo { drops = [.. Foes(quest).Select(foe => DrawDrop(call, foe))], seed = DrawSeed(call) };
                 room.Fighters.Clear();
             }
             room.Fighters[member.Player] = (member.Number, member.Seat);
@@ -77,7 +77,7 @@ internal static partial class Battles
         int price = quest.type == (int)QuestTypes.MultiTower ? rules.continue_cost_multitower : rules.continue_cost_multi;
         call.SpendCoin(price, EErrCode.ContinueCostShort);
         call.Player.Own.Change().PaidInRoom += price;
-        return new Json_BattleCont { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed() } };
+        return new Json_BattleCont { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed(call) } };
     }
 
     /// <summary>The first victories of a day bring crew coins besides; a tower's floors pay by themselves.</summary>

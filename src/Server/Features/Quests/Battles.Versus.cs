@@ -53,7 +53,7 @@ internal static partial class Battles
         if (call.Has("draft_id") && call.Number("draft_id") is > 0 and var draft)
         {
             Call.Check(draft == call.Player.Draft.Now.Id, EErrCode.IllegalParam);
-            return OpenMatch(call, MatchGround(call), DrawSeed(), Drafts.CrewOf(call.Player), Practice);
+            return OpenMatch(call, MatchGround(call), DrawSeed(call), Drafts.CrewOf(call.Player), Practice);
         }
         return OpenAgainstNeighbour(call, Practice);
     }
@@ -64,7 +64,7 @@ internal static partial class Battles
     private static Json_Battle OpenAgainstNeighbour(Call call, string kind)
     {
         Call.Check(call.Number("deck_id") is >= 1 and <= SparringPartners && Trio(call.Player).Length > 0, EErrCode.IllegalParam);
-        return OpenMatch(call, MatchGround(call), DrawSeed(), [.. Trio(call.Player).Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], kind);
+        return OpenMatch(call, MatchGround(call), DrawSeed(call), [.. Trio(call.Player).Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], kind);
     }
 
     [Answers("vs/freematch/make")]
@@ -177,7 +177,7 @@ internal static partial class Battles
             var crew = room.Deal is null ? OwnUnits(call.Player, member.Data, new PartyData(party).MAX_UNIT) : Drafts.CrewOf(call.Player, member.Data);
             string key = keyOf(room);
             Call.Check(room.Fighters.TryAdd(member.Player, (member.Number, member.Seat)), EErrCode.VS_BattleNotEnd);
-            room.Battle ??= new() { seed = DrawSeed() };
+            room.Battle ??= new() { seed = DrawSeed(call) };
             return OpenMatch(call, room.Terms.quest.iname, room.Battle.seed, crew, key, room.Id);
         }
     }

@@ -49,7 +49,7 @@ internal static partial class Battles
             units = Array.ConvertAll(crew, static id => new Json_BtlUnit { iid = (int)id }),
             help = Supports.Lend(call, call.Read<StartRequest>().btlparam?.help),
             drops = DrawDrops(call, quest, campaigns),
-            seed = DrawSeed(),
+            seed = DrawSeed(call),
             sins = Artifacts.Inspirable(call, crew),
             key = RandomNumberGenerator.GetHexString(16, true),
             start_at = call.Now,
@@ -80,7 +80,7 @@ internal static partial class Battles
         Call.Check(Tables.World.Find<JSON_QuestParam>(battle.btlinfo!.qid) is { notcon: 0 }, EErrCode.CantContinue);
         call.SpendCoin(Tables.World.Master.Fix[0].continue_cost, EErrCode.ContinueCostShort);
         call.Player.Own.Change().Continued = battle.btlid;
-        return new Json_Battle { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed() } };
+        return new Json_Battle { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed(call) } };
     }
 
     [Answers("btl/com/end")]
@@ -202,7 +202,7 @@ internal static partial class Battles
         };
     }
 
-    public static int DrawSeed() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
+    public static int DrawSeed(Call call) => call.Options.BattleSeed ?? RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
     private sealed record StartRequest(Company? btlparam);
 

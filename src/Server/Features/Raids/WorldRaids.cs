@@ -89,7 +89,7 @@ internal static partial class WorldRaids
         battle.btlinfo = new Json_BtlInfo
         {
             qid = RecordOf(boss).quest_id, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }), drops = [],
-            seed = Battles.DrawSeed(), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
+            seed = Battles.DrawSeed(call), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
             worldraid = new() { worldraid_iname = raid.iname, boss_iname = boss.boss_id, current_hp = HealthOf(tally, boss) },
         };
         return battle;

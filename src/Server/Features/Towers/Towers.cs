@@ -98,7 +98,7 @@ internal static partial class Towers
         Open(call, call.Player.NextId(), new Json_BtlInfo
         {
             qid = floor.iname, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }),
-            help = help, seed = Battles.DrawSeed(), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
+            help = help, seed = Battles.DrawSeed(call), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
         });
         return Describe(call, climb, new Json_TowerStartQuest());
     }
