@@ -49,7 +49,7 @@ internal static class VersusHall
         Ui.Text(left, "With a friend", TextLook.Heading);
         screen.AwaitsFriends(left, "Nobody from elsewhere can come here yet.");
         var friend = Ui.Line(Ui.Stack(left).Only(Hosting.WithOthers));
-        var opening = Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite);
+        Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite);
         var number = Ui.Field(friend, "A room’s number or invitation").Named("RoomNumber").Grow();
         Ui.Button(friend, "Join", ButtonKind.Cobalt).Named("Knock").Click(Knock).Sends(number);
         friend.ClosesWith(BlockedFeatures.VS_FRIEND);
@@ -87,7 +87,8 @@ internal static class VersusHall
         (practice.ItemTemplate, practice.MapInfo, practice.PartyInfo) = (Chosen(row), ground.GameObject, party.GameObject);
         practice.RankColor = [Skin.Copper, Skin.Cobalt, Skin.Medal, Skin.Iron];
         foreach (var face in row.AllInChildren<UnitIcon>()) CoopRoom.Looked(face); // the row itself begins the match
-        Graph(root, practice.Pins(), (draft, withFriend), [(opening, Invite), (withFriend, InviteToDraft)]);
+        var cover = Ui.Image(screen, Color.Clear).Named("Opening").Cover(0, 90, 0, 0).Hidden(); // the way out stays free
+        Graph(root, practice.Pins(), (draft, withFriend), cover);
         Pace(Ui.Button(ways, "", icon: Sign.Speed).Named("Fast"), FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType.Versus, FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType.Friend);
         return [root];
     }
@@ -113,8 +114,8 @@ internal static class VersusHall
         }
     }
 
-    /// <param name="opening">What opens a room for a friend, and the event of each.</param>
-    private static void Graph(GameObject root, FlowNode practice, (Component All, Component WithFriend) drafts, (VIDA_Button Button, string Event)[] opening)
+    /// <param name="cover">Keeps clicks away while a room opens.</param>
+    private static void Graph(GameObject root, FlowNode practice, (Component All, Component WithFriend) drafts, Component cover)
     {
         var (gone, failed, closed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"), root.Message("sys.ROOM_CLOSED"));
         var leave = root.Node<FlowNode_MP_Reset>();
@@ -131,14 +132,9 @@ internal static class VersusHall
         gone.Link("Done", leave);
         failed.Link("Done", leave);
         root.Event(Again).Link(leave);
-        // A second click would leave the room that the first one has opened, and find none.
-        foreach (var (button, pressed) in opening)
-        {
-            root.Event(pressed).Link(Rests(), FlowNode_ToggleInteractable.PIN_IN_DISABLE);
-            foreach (var back in new FlowNode[] { leave, closed }) back.Link("Done", Rests(), FlowNode_ToggleInteractable.PIN_IN_ENABLE);
-
-            FlowNode Rests() => root.Node<FlowNode_ToggleInteractable>(n => n.Target = button.GameObject);
-        }
+        // Another click would leave the room that the first has opened, and find none.
+        foreach (string pressed in new[] { Find, Invite, Knock, Draft, InviteToDraft }) root.Event(pressed).Switches("Triggered", cover, true);
+        foreach (var back in new FlowNode[] { leave, closed }) back.Switches("Done", cover, false);
 
         Placement.FormsAndPlaces(root, PartyWindow2.EditPartyTypes.Versus, Edit, Place, leave, "Reset");
         var match = root.Popup(Match);

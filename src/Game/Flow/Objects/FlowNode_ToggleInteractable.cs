@@ -12,7 +12,7 @@ public class FlowNode_ToggleInteractable : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID is PIN_IN_ENABLE or PIN_IN_DISABLE && Target.OrNull()?.Get<Selectable>() is { } widget) widget.Interactable = pinID == PIN_IN_ENABLE && widget.Get<BlockFeatureCheck>() is not { IsBlocked: true };
+        if (pinID is PIN_IN_ENABLE or PIN_IN_DISABLE && Target.OrNull()?.Get<Selectable>() is { } widget) widget.Interactable = pinID == PIN_IN_ENABLE;
         ActivateOutputLinks(PIN_OUT_DONE);
     }
 }
