@@ -8,7 +8,7 @@ namespace Content.Quests;
 internal static class Skips
 {
     /// <summary>What a round without the player's own battle doesn't bring.</summary>
-    public const string Unfought = "The gold that foes carry is only found in battles that you fight.";
+    public const string Unfought = "The gold that foes carry and most of their food are only found in battles that you fight.";
 
     [Tree("UI/RaidSettings")]
     private static GameObject Settings()

@@ -47,6 +47,7 @@ public partial class GachaWindow
         foreach (var tab in mGachaListSpecials) tab.lists = SortGachaList(tab.lists);
         mGachaListSpecials.RemoveAll(static tab => tab.lists.Count == 0);
         long now = Network.GetServerTime();
+        if (mNextEnd <= now) return; // whatever has fetched the offers meanwhile, LookForEnds still has to tell of that
         mNextEnd = mGachaListAll.Select(static gacha => gacha.GetTimerAt()).Where(end => end > now).DefaultIfEmpty(long.MaxValue).Min();
     }
 

@@ -181,7 +181,7 @@ public partial class GachaWindow
             request.SetFree(Hub.Player.CheckFreeGachaCoin() ? 1 : 0);
         if (request is { IsSingle: true, Category: GachaCategory.DEFAULT_NORMAL } && !IsFreePause(mGachaListNormal)) request.SetFree(HasFreeGold ? 1 : 0);
         if (request is { IsGold: true, IsFixFree: false } && GachaResultData.receipt is { val: 0 }) // who clicks on after a free one would pay for the next unawares
-            UIUtility.ConfirmBox(LocalizedText.Get(TEXT_CONFIRM_GACHA_COIN, LocalizedText.Get("sys.GOLD"), request.FixCost), _ => OnDecide(), null);
+            UIUtility.ConfirmBox(() => HasFreeGold ? null : LocalizedText.Get(TEXT_CONFIRM_GACHA_COIN, LocalizedText.Get("sys.GOLD"), request.FixCost), OnDecide);
         else
             Proceed(request, request.IsTicketGacha && !request.IsRedrawGacha);
     }

@@ -86,9 +86,11 @@ internal static partial class Battles
         return ((call.Player.Quests.Find(quest.iname)?.m ?? 0) & all) == all;
     }
 
-    /// <summary>Of twelve pieces of food, one is found by whoever doesn't fight: else quests that repeat themselves would feed themselves, too.</summary>
+    /// <summary>
+    /// Of twelve pieces of food, one is found by whoever doesn't fight, and no more on days of double finds: else quests that repeat themselves would feed themselves, too.
+    /// </summary>
     private static Drop[] DrawRun(Call call, JSON_QuestParam quest, JSON_QuestCampaignChildParam[] campaigns) =>
-        [.. DrawDrops(call, quest, campaigns).Where(static drop => drop.num > 0 && (!IsFood(drop) || RandomNumberGenerator.GetInt32(12) == 0))];
+        [.. DrawDrops(call, quest, campaigns).Where(static drop => drop.num > 0 && (!IsFood(drop) || RandomNumberGenerator.GetInt32(12 * drop.num) == 0))];
 
     private static bool IsFood(Drop drop) => Tables.World.Find<JSON_ItemParam>(drop.iname) is { type: (int)EItemType.ApHeal };
 
