@@ -95,6 +95,21 @@ public class DuesTests : SeasonedTest
         Assert.Single(Letters(["MISSIONS_LEFT"]));
     }
 
+    /// <summary>The stars of the new day or week take the place of the old ones.</summary>
+    [Fact]
+    public void A_treasure_that_is_reached_before_a_second_midnight_is_paid_although_new_stars_come_first()
+    {
+        Ask("login");
+        foreach (double hours in (double[])[17.5, -1, 1])
+        {
+            Calendar.Ahead += TimeSpan.FromHours(hours);
+            Ask("trophy");
+            if (hours < 17) Earning["TREASURES"].Earn();
+        }
+        Ask("login");
+        Assert.Single(Letters(["TREASURES"]));
+    }
+
     [Fact]
     public void Seasons_are_paid_also_before_one_that_a_clock_paid_months_ahead()
     {

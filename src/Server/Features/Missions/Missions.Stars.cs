@@ -51,19 +51,22 @@ internal static partial class Missions
     public static IEnumerable<Json_Gift> CloseTreasures(Call call)
     {
         List<Json_Gift> owed = [];
-        foreach (var held in call.Player.Stars.All.ToArray())
+        foreach (var (track, i, reward) in TreasuresLeft(call).ToArray())
         {
-            if (Tables.World.Find<JSON_TrophyStarMissionParam>(held.iname) is not { stars: { } treasures } track || StarsOn(call, (Kind)track.type) is { } now && (now.iname, now.ymd) == (held.iname, held.ymd))
-                continue;
-            foreach (var (i, treasure) in treasures.Index().Where(one => held.star_num >= one.Item.require_star && held.rewards?.ElementAtOrDefault(one.Index) == 0))
-            {
-                call.Player.Stars.Change(held.iname)!.rewards[i] = 1;
-                owed.AddRange((Tables.World.Find<JSON_TrophyStarMissionRewardParam>(treasure.reward_id)?.rewards ?? [])
-                    .Select(static thing => Store.GiftOf(thing.item_iname, thing.item_num, thing.item_type == Thing.Gold, thing.item_type == Thing.Coin)));
-            }
+            call.Player.Stars.Change(track)!.rewards[i] = 1;
+            owed.AddRange((Tables.World.Find<JSON_TrophyStarMissionRewardParam>(reward)?.rewards ?? [])
+                .Select(static thing => Store.GiftOf(thing.item_iname, thing.item_num, thing.item_type == Thing.Gold, thing.item_type == Thing.Coin)));
         }
         return owed;
     }
+
+    private static IEnumerable<(string Track, int Index, string Reward)> TreasuresLeft(Call call) =>
+        from held in call.Player.Stars.All
+        let track = Tables.World.Find<JSON_TrophyStarMissionParam>(held.iname)
+        where track is not null && (StarsOn(call, (Kind)track.type) is not { } now || (now.iname, now.ymd) != (held.iname, held.ymd))
+        from treasure in (track.stars ?? []).Index()
+        where held.star_num >= treasure.Item.require_star && held.rewards?.ElementAtOrDefault(treasure.Index) == 0
+        select (held.iname, treasure.Index, treasure.Item.reward_id);
 
     private static Stars? StarsOf(Call call) =>
         StarsOn(call, Kind.DAILY) is { } daily && StarsOn(call, Kind.WEEKLY) is { } weekly ? new() { daily = daily, weekly = weekly } : null;

@@ -128,7 +128,7 @@ internal static partial class Missions
         foreach (var early in player.Trophies.All.Where(kept => kept.ymd > today && Find(kept.iname) is { IsDaily: true }).ToArray()) player.Trophies.Change(early.iname)!.ymd = today;
 
         // The day's first call has paid what is left, but not if a clock that was put back has come to the same midnight again.
-        if (player.LateTrophies.All.Any(late => late.ymd < yesterday && late.rewarded_at == 0 && IsReached(Find(late.iname), late))) Dues.Pay(call);
+        if (player.LateTrophies.All.Any(late => late.ymd < yesterday && late.rewarded_at == 0 && IsReached(Find(late.iname), late)) || TreasuresLeft(call).Any()) Dues.Pay(call);
         foreach (var late in player.LateTrophies.All.Where(late => late.ymd != yesterday).ToArray()) player.LateTrophies.Remove(late.iname);
         foreach (var old in player.Trophies.All.Where(kept => kept.ymd != today && Find(kept.iname) is { IsDaily: true }).ToArray())
         {
