@@ -18,7 +18,7 @@ public partial class HomeUnitManager
     private readonly List<string> lines = [];
     private int line;
     private float silentAt;
-    private DateTime saidOn;
+    private bool isReminder;
 
     protected override void Update()
     {
@@ -35,9 +35,9 @@ public partial class HomeUnitManager
         if (remindedOn != TimeManager.ServerTime.Date && PlayMoneyPurse.LastDaysNow is > 0 and var days && HomeWindow.Current is { IsReadyInTown: true })
         {
             remindedOn = TimeManager.ServerTime.Date;
-            Say(LocalizedText.Get("sys.STORE_LAST_DAYS_SAID", days));
+            Say(LocalizedText.Get("sys.STORE_LAST_DAYS_SAID", days), reminds: true);
         }
-        bool isOver = Clock.UnscaledNow >= silentAt || saidOn != TimeManager.ServerTime.Date; // "tonight" isn't true after midnight
+        bool isOver = Clock.UnscaledNow >= silentAt || isReminder && remindedOn != TimeManager.ServerTime.Date; // "tonight" isn't true after midnight
         if (isOver && SpeechBubble.OrNull() is { Active: true } bubble) bubble.SetActive(false);
     }
 
@@ -60,11 +60,11 @@ public partial class HomeUnitManager
         if (lines.Count > 0) Say(lines[line++ % lines.Count]);
     }
 
-    private void Say(string text)
+    private void Say(string text, bool reminds = false)
     {
         if (!SpeechBubble) return;
         GameUtility.SetText(SpeechText, text);
-        (silentAt, saidOn) = (Clock.UnscaledNow + SpeechTime, TimeManager.ServerTime.Date);
+        (silentAt, isReminder) = (Clock.UnscaledNow + SpeechTime, reminds);
         SpeechBubble!.SetActive(true);
     }
 }
