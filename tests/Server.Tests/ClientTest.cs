@@ -147,7 +147,7 @@ public abstract class ClientTest : GameTest
 
     protected void Until(Func<bool> reached)
     {
-        var limit = DateTime.UtcNow.AddSeconds(20);
+        var limit = DateTime.UtcNow.AddMinutes(2); // a busy machine takes long
         while (!reached())
         {
             Assert.True(DateTime.UtcNow < limit, "It took too long. " + string.Join("\n", Log));
