@@ -101,7 +101,7 @@ catch (Exception e)
 
 static int Run(string[] args)
 {
-    var options = Friends.Options with { SkipsOpening = args is ["pace", _] };
+    var options = Friends.Options with { SkipsOpening = args is ["pace", _], BattleSeed = args is ["tour", ..] ? Tour.Battles : null };
     // Taken once, so that the clock doesn't jump while somebody plays.
     using var server = LocalServer.Start(args is [] ? options with { Lead = ServerOptions.LeadOf(TimeManager.Device) } : options);
     using var window = args is ["show" or "battle", ..] ? GameWindow.ForLooking() : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);

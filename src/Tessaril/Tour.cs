@@ -14,6 +14,9 @@ internal sealed partial class Tour(GameWindow window, string folder)
     private const int LongestBattle = 30 * 60 * 10; // frames
     private const string Again = "again";
 
+    /// <summary>How they are dealt. The party wins the first, whoever has joined it at the kiln.</summary>
+    public const int Battles = 1;
+
     private readonly Visitor visitor = new(window.Skip) { Patience = 900, Breath = 5 };
     private int stops;
 

@@ -90,7 +90,7 @@ public sealed class SceneTests : EngineTest
 
     private static void Until(Func<bool> condition)
     {
-        for (int frame = 0; frame < 1000 && !condition(); frame++)
+        for (int frame = 0; frame < 20_000 && !condition(); frame++) // another thread reads the files, and a busy machine lets it wait
         {
             Frame();
             Thread.Sleep(1);

@@ -33,13 +33,26 @@ public abstract class GameTest : IDisposable
     {
         EngineLog.Received -= Note;
         GameLoop.Reset();
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        Assert.True(SpinWait.SpinUntil(Clear, TimeSpan.FromSeconds(20)));
         GC.SuppressFinalize(this);
     }
 
     protected static void Frame(int count = 1)
     {
         for (int i = 0; i < count; i++) GameLoop.Step(0.1);
+    }
+
+    private bool Clear()
+    {
+        try
+        {
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false; // a thread of the world that has ended was just writing something down
+        }
     }
 
     private void Note(string text, string stack, LogKind kind)

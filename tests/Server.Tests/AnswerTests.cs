@@ -201,6 +201,7 @@ public class AnswerTests : ClientTest
         finally
         {
             Vrn.Network.WebInternalTask.TimeoutSeconds = patience;
+            Faults.Silence.Set();
         }
     }
 

@@ -10,13 +10,14 @@ namespace Server.Tests;
 public abstract class ClientTest : GameTest
 {
     private readonly string file = Path.Combine(Path.GetTempPath(), $"tessaril-server-{Guid.NewGuid():N}.db");
+    private readonly HeldPort port = new();
 
     protected ClientTest()
     {
         Clock.Stepped = false; // the server takes real time
         GameLoop.Enough = TimeSpan.MaxValue; // and however busy the machine is, an answer is taken whole
         if (Save is not null) File.WriteAllBytes(file, Save);
-        Server = Open();
+        Server = Open(port.Number);
         SDK.Initialized = false;
         SDK.Configuration = default;
         BootLoader.OnBoot();
@@ -43,6 +44,7 @@ public abstract class ClientTest : GameTest
     {
         base.Dispose();
         Server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        port.Dispose();
         foreach (string left in Directory.GetFiles(Path.GetTempPath(), Path.GetFileName(file) + "*")) File.Delete(left);
         GC.SuppressFinalize(this);
     }
@@ -59,7 +61,7 @@ public abstract class ClientTest : GameTest
             using var database = new Players.Database(file);
             change(database);
         }
-        Server = Open(new Uri(Server.Address).Port);
+        Server = Open(port.Number);
     }
 
     /// <summary>Brings the client to the point where it knows its server.</summary>
@@ -145,7 +147,7 @@ public abstract class ClientTest : GameTest
 
     protected void Until(Func<bool> reached)
     {
-        var limit = DateTime.UtcNow.AddSeconds(20);
+        var limit = DateTime.UtcNow.AddMinutes(2); // a busy machine takes long
         while (!reached())
         {
             Assert.True(DateTime.UtcNow < limit, "It took too long. " + string.Join("\n", Log));

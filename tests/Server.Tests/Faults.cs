@@ -131,8 +131,11 @@ internal static class Faults
         }
     }
 
+    /// <summary>Once this is set, the server answers after all.</summary>
+    public static ManualResetEventSlim Silence { get; } = new();
+
     [Answers("test/slow")]
-    public static void Slow(Call call) => Thread.Sleep(2500);
+    public static void Slow(Call call) => Silence.Wait();
 
     [Answers("test/status")]
     public static void Status(Call call) => throw new Refusal((int)call.Number("code"));

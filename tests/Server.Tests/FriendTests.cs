@@ -233,7 +233,7 @@ public class FriendTests : ClientTest
         var hired = first[^1];
         string again = $"\"is_update\":1,\"helps\":[{{\"fuid\":\"{hired.fuid}\",\"elem\":0,\"iname\":\"{hired.unit!.iname}\"}}]";
 
-        Json_Support[][] asked = [.. Enumerable.Range(0, 12).Select(_ => Offers(again))];
+        Json_Support[][] asked = [.. Enumerable.Range(0, 60).Select(_ => Offers(again))]; // often enough that everybody has come once
 
         Assert.All(asked, offers => Assert.Contains(offers, offer => offer.fuid == hired.fuid));
         Assert.True(asked.SelectMany(static offers => offers).DistinctBy(static offer => offer.fuid).Count() > asked[0].Length);

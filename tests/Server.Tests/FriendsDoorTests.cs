@@ -14,6 +14,7 @@ public sealed class FriendsDoorTests : IDisposable
     private static readonly string Healthy = "{\"ver\":\"2000\"}";
 
     private readonly string folder = Directory.CreateTempSubdirectory("tessaril-friends").FullName;
+    private readonly HeldPort port = new();
     private GameServer server;
 
     public FriendsDoorTests() => server = Open();
@@ -23,6 +24,7 @@ public sealed class FriendsDoorTests : IDisposable
     public void Dispose()
     {
         server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        port.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
@@ -93,7 +95,7 @@ public sealed class FriendsDoorTests : IDisposable
         Assert.True(Invitation.TryRead($" \"{Invitation.Line}\"\n", out var invitation));
         Assert.DoesNotContain(invitation.Line.Split('#')[1], $"{invitation}");
         await server.DisposeAsync();
-        server = Open(invitation.Port);
+        server = Open();
 
         using var passage = await Passage.Open(invitation);
         using var client = new System.Net.Http.HttpClient();
@@ -141,7 +143,7 @@ public sealed class FriendsDoorTests : IDisposable
             bytes[bytes.Length / 2] ^= 1;
             File.WriteAllBytes(key, bytes);
         }
-        server = Open(old.Port);
+        server = Open();
 
         Assert.Equal(old.Folder, Invitation.Folder); // where a friend's game keeps who it is
         (await Passage.Open(Invitation)).Dispose();
@@ -155,14 +157,13 @@ public sealed class FriendsDoorTests : IDisposable
     [Fact]
     public async Task A_friend_whose_game_is_open_learns_that_the_line_was_renewed()
     {
-        int port = Invitation.Port;
         using var passage = await Passage.Open(Invitation);
         using var client = new System.Net.Http.HttpClient();
         await server.DisposeAsync();
         await Fails();
         Assert.Null(passage.Refusal); // the host's game is closed, and may open again
         File.Delete(Path.Combine(folder, "friends.pfx"));
-        server = Open(port);
+        server = Open();
         await Fails();
         Assert.Contains("no longer good", passage.Refusal!.Message);
 
@@ -215,11 +216,8 @@ public sealed class FriendsDoorTests : IDisposable
         await Refused("no longer good", Read(port, key[..^4] + "AAAA"));
         await Refused("another game than the one you were invited to", Read(port, "AAAA" + key[4..]));
         await Refused("isn’t Tessaril", Read(new Uri(server.Address).Port, key));
-        using var silent = new TcpListener(System.Net.IPAddress.Loopback, 0);
-        silent.Start();
-        int free = ((System.Net.IPEndPoint)silent.LocalEndpoint).Port;
-        silent.Stop();
-        await Refused("opened to friends", Read(free, key));
+        using var silent = new HeldPort();
+        await Refused("opened to friends", Read(silent.Number, key));
         Assert.All(["", "http://localhost:1/", $"http://localhost:{port}/#{key}", $"https://localhost:{port}/", $"https://localhost:{port}/#{key[..^4]}"],
             static line => Assert.False(Invitation.TryRead(line, out _)));
 
@@ -252,6 +250,6 @@ public sealed class FriendsDoorTests : IDisposable
     [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\nConnection: close\r\n\r\n", null)]
     public void A_refusal_names_the_version_of_the_host(string refusal, string? version) => Assert.Equal(version, Greeting.VersionIn(refusal));
 
-    private GameServer Open(int port = 0) =>
-        GameServer.Start(new ServerOptions { Database = Path.Combine(folder, "server.db"), FriendsPort = port }).GetAwaiter().GetResult();
+    private GameServer Open() =>
+        GameServer.Start(new ServerOptions { Database = Path.Combine(folder, "server.db"), FriendsPort = port.Number }).GetAwaiter().GetResult();
 }

@@ -8,12 +8,13 @@ namespace Server.Tests;
 public class StartTests : ClientTest
 {
     private readonly Visitor visitor;
+    private readonly HeldPort port = new();
     private GameServer world;
 
     public StartTests()
     {
         visitor = new Visitor { Patience = 2000, Breath = 5 }; // here, since the base sets up an empty world
-        world = OpenWorld(0);
+        world = OpenWorld();
         visitor.Passes = [.. visitor.Passes, "Onward"];
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(world.Address) });
         AssetManager.UnloadAll();
@@ -27,6 +28,7 @@ public class StartTests : ClientTest
     {
         SceneManager.Loaded -= OnLoaded;
         Close();
+        port.Dispose();
         AssetDownloader.Reset();
         AssetManager.UnloadAll();
         base.Dispose();
@@ -72,10 +74,10 @@ public class StartTests : ClientTest
     [Fact]
     public void Whoever_finds_no_server_can_try_again()
     {
-        int port = Close();
+        Close();
         visitor.Until("The player hears of it", static () => Objects.All<NetworkRetryWindow>().Length > 0);
 
-        world = OpenWorld(port);
+        world = OpenWorld();
         visitor.Tap("Try again");
 
         visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
@@ -85,11 +87,11 @@ public class StartTests : ClientTest
     public void Whoever_loses_the_server_at_the_title_gets_back_there()
     {
         visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
-        int port = Close();
+        Close();
         visitor.Tap("Begin");
         visitor.Until("The player hears of it", static () => Objects.All<NetworkRetryWindow>().Length > 0);
 
-        world = OpenWorld(port);
+        world = OpenWorld();
         visitor.Tap("To the title");
 
         visitor.Until("The game looks for its server", static () => SceneManager.ActiveScene != "Title");
@@ -197,13 +199,8 @@ public class StartTests : ClientTest
         visitor.Tap("Enter");
     }
 
-    private GameServer OpenWorld(int port) =>
-        GameServer.Start(new ServerOptions { Port = port, Database = Path.Combine(Paths.Persistent, "world.db"), SkipsOpening = true }).GetAwaiter().GetResult();
+    private GameServer OpenWorld() =>
+        GameServer.Start(new ServerOptions { Port = port.Number, Database = Path.Combine(Paths.Persistent, "world.db"), SkipsOpening = true }).GetAwaiter().GetResult();
 
-    private int Close()
-    {
-        int port = new Uri(world.Address).Port;
-        world.DisposeAsync().AsTask().GetAwaiter().GetResult();
-        return port;
-    }
+    private void Close() => world.DisposeAsync().AsTask().GetAwaiter().GetResult();
 }

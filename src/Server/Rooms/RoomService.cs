@@ -40,11 +40,11 @@ internal sealed partial class RoomService
     /// <param name="suffix">Ends the room's name.</param>
     public Room Reserve(long owner, PhotonRoomData.RoomType kind, int players, long now, string suffix = "")
     {
-        foreach (var unused in rooms.Values.Where(room => room.Members.Count == 0 && (room.Owner == owner || Math.Max(room.MadeAt + Reserved, room.KeptUntil) < now)).ToArray())
-            rooms.Remove(unused.Token);
         int id;
         do id = RandomNumberGenerator.GetInt32(1, PhotonRoomData.ROOMID_VALIDATE_MAX + 1);
-        while (Find(id) is not null);
+        while (Find(id) is not null); // nor is it that of a room which goes now: whoever fought there would take this one for theirs
+        foreach (var unused in rooms.Values.Where(room => room.Members.Count == 0 && (room.Owner == owner || Math.Max(room.MadeAt + Reserved, room.KeptUntil) < now)).ToArray())
+            rooms.Remove(unused.Token);
         string token = RandomNumberGenerator.GetHexString(32, true) + suffix;
         return rooms[token] = new Room { Id = id, Token = token, Owner = owner, Kind = kind, MaxPlayers = players, MadeAt = now, Admitted = { owner } };
     }

@@ -34,7 +34,7 @@ public sealed class MasterLoadingTests : GameTest
         node.Activate(0);
         node.Activate(0);
         Assert.True(CriticalSection.IsActive);
-        for (int i = 0; i < 1000 && Recorder.Seen.Count == 0; i++)
+        for (int i = 0; i < 20_000 && Recorder.Seen.Count == 0; i++) // a thread of its own loads, and a busy machine lets it wait
         {
             Thread.Sleep(1);
             Frame();

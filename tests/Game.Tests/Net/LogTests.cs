@@ -85,14 +85,10 @@ public class LogTests : GameTest
 
     private static string Answer(string line)
     {
+        if (line.Length == 0) return "http://127.0.0.1:9/"; // a port that the system gives to nobody
         var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         string address = $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
-        if (line.Length == 0)
-        {
-            listener.Stop();
-            return address;
-        }
         Task.Run(async () =>
         {
             using var client = await listener.AcceptTcpClientAsync();

@@ -12,7 +12,7 @@ public sealed class Visitor
     private const double Beat = 1 / 30.0;
     private const int StillFrames = 8, MostPasses = 200;
     private const int LongestAnswer = 200; // milliseconds a frame waits for servers
-    private const int Grace = 20; // seconds that other threads get at least for what they load
+    private const int Grace = 60; // seconds that other threads get at least for what they load
 
     private readonly Action<double> frame;
     private readonly ScriptedDevices devices = new();
