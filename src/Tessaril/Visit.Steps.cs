@@ -53,7 +53,7 @@ internal sealed partial class Visit
             case "lack": Lack(what); break; // what was downloaded into that folder
             case "drop": PhotonManager.Instance.Disconnect(); break;
             case "aside": Act(() => GameLoop.Pause(true)); break; // the window is put away
-            case "resume": Act(() => GameLoop.Pause(false)); break;
+            case "resume": GameLoop.Pause(false); break; // what that does may pass at once, so the next step looks on from its first frame
             case "outlast": Outlast(what); break;
             case "clock": Calendar.Stands = what == "stands"; break; // or runs
             case "later": Later(hours: Number(what, 0)); break;
