@@ -61,7 +61,7 @@ internal sealed partial class Visit
     /// <summary>Waits for a partner to arrive, who may do so again later. Answers what they have on their clipboard.</summary>
     private string Meet()
     {
-        Await("The partner arrives", static () => File.Exists(Sign));
+        AwaitAtEase("The partner arrives", static () => File.Exists(Sign));
         string text = File.ReadAllText(Sign);
         File.Delete(Sign);
         return text;
@@ -74,14 +74,17 @@ internal sealed partial class Visit
     {
         var scene = SceneBattle.Instance!;
         scene.Pause(true);
-        // At the clock's own pace: an opponent who stays away for a minute has lost.
-        Await("The partner asks to come back", () =>
-        {
-            Thread.Sleep(TimeSpan.FromSeconds(1 / 3.0));
-            return scene.IsExistResume;
-        });
+        AwaitAtEase("The partner asks to come back", () => scene.IsExistResume);
         scene.Pause(false);
     }
+
+    /// <summary>Waits at the clock's own pace: an opponent who stays away for a minute has lost.</summary>
+    private void AwaitAtEase(string what, Func<bool> holds) => Await(what, () =>
+    {
+        if (holds()) return true;
+        Thread.Sleep(TimeSpan.FromSeconds(1 / 3.0));
+        return false;
+    });
 
     private void AwaitPartner()
     {
