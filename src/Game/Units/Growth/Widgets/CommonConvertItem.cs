@@ -20,6 +20,7 @@ public class CommonConvertItem : Component
         where shortages.CommonItemParam != null
         from need in shortages.list
         where need.CommonType != SoulType
-        select (need, shortages.CommonItemParam),
-        static (line, pair) => line.Show(pair.need.Param, pair.need.NeedPiece, pair.CommonItemParam!, pair.need.NeedPiece));
+        group need.NeedPiece by (need.Param, shortages.CommonItemParam) into pieces
+        select (pieces.Key, Count: pieces.Sum()),
+        static (line, all) => line.Show(all.Key.Param, all.Count, all.Key.CommonItemParam!, all.Count));
 }
