@@ -52,7 +52,7 @@ public abstract class GuildInvestment : GuildScreen
         switch (pinID)
         {
             case PIN_CLEAR: Clear(); break;
-            case PIN_SUBMIT when SimpleTotal > 0: Submit(); break;
+            case PIN_SUBMIT when SimpleTotal > 0 && !mIsCounting: Submit(); break; // the end of a second click may come just when the first has been answered
             case PIN_RESET: Reset(); break;
             case PIN_COUNT_UP: StartTask(CountUp()); break;
         }
