@@ -1,5 +1,3 @@
-using Jx;
-
 namespace VIDA;
 
 /// <summary>Remembers, from one sitting to the next, the areas for whose party a reminder is set.</summary>
@@ -7,9 +5,7 @@ public class AdventureLocalNotification
 {
     private const string Key = PlayerPrefsUtility.PREFS_KEY_ADVENTURE_NOTIFICATION_LIST;
 
-    private readonly List<string> areas = PlayerPrefsUtility.GetString(Key, "") is { Length: > 0 } text
-        ? [.. JSONParser.parseJSONObject<SaveData>(text)?.area_inames ?? []]
-        : [];
+    private readonly List<string> areas = [.. PlayerPrefsUtility.GetRecord<SaveData>(Key)?.area_inames ?? []];
 
     public bool IsReservation(string area_iname) => areas.Contains(area_iname);
 
