@@ -173,6 +173,7 @@ internal static class VersusHall
             var request = root.Node<T>();
             request.Link(["NoMatchVersion", "MultiMaintenance"], closed);
             request.Link("Failure", gone);
+            request.Switches(request.OnBackPinIndex, cover, false); // the player has read why
             return request;
         }
 
