@@ -45,8 +45,19 @@ public class ExternalLinkButton : Screen
         GameObject.SetActive(mParamList.Count > 0);
     }
 
-    /// <summary>An address without a host lies on the game's own site.</summary>
-    internal static void Open(ExternalVideoLinkParam link) => Browser.Open(new Uri(new Uri(Network.SiteHost!), link.VideoPath).AbsoluteUri);
+    /// <summary>An address without a host lies on the game's own site. The game shows those pages itself: a browser would get them in English only.</summary>
+    internal static void Open(ExternalVideoLinkParam link)
+    {
+        string address = new Uri(new Uri(Network.SiteHost!), link.VideoPath).AbsoluteUri;
+        if (!WebAddresses.IsOurs(address) || AssetManager.Load<GameObject>(FlowNode_WebView.TemplatePath).OrNull()?.Get<WebView>() is not { } template)
+        {
+            Browser.Open(address);
+            return;
+        }
+        var page = Objects.Copy(template);
+        page.InParents<Canvas>()?.Get<CanvasStack>()?.BecomeSystem(1); // whoever has just been beaten is asked something meanwhile
+        page.OpenURL(address, reopen: false, inIsAppendLanguage: true, isGachaNews: false);
+    }
 
     protected override void Start()
     {
