@@ -107,7 +107,7 @@ internal static class UnitPages
         page.ProfileTexts = [Ui.Text(about, "_PROFILE"), Ui.Text(about, "_SAYING", TextLook.Secondary)];
         var lead = Ui.Line(page, 8);
         Ui.Text(lead, "As the leader", TextLook.Strong).Grow();
-        page.SwitchLeaderSkillButton = Ui.Button(lead, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(44, 40).WhyNot("No card in the first place has a lead of its own.");
+        page.SwitchLeaderSkillButton = Ui.Button(lead, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(44, 40).WhyNot("This takes a fully grown card with a lead of its own.");
         page.SwitchLeaderSkillButton.Heard(page, "UNIT_LEAD").Opens("Triggered", Cards.PartyCards.Lead, "Agreed").Link("Agreed", page.Node<FlowNode_ReqConceptLeaderSkillSet>())
             .Raises(100, UnitScreen.LeadChanged);
         page.LeaderSkill = GrowthParts.Row(page, 72, 0);
