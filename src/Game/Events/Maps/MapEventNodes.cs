@@ -33,8 +33,8 @@ public abstract class MapEventTopSceneSelect(MapEventManager manager) : FlowNode
         (manager.CurrentChapterParam, manager.StageDifficulty, manager.BossDifficulty) = (chapter.parent, difficulty, difficulty);
         bool isLocked = chapter.IsKeyQuest() && !chapter.IsKeyUnlock(now);
         if (quest is null) ActivateOutputLinks(isLocked ? PIN_OUT_TOP : PIN_OUT_EVENT); // the key is used where the events are side by side
+        else if (!chapter.IsDateUnlock(now)) ActivateOutputLinks(PIN_OUT_QUEST_OUT_OF_PERIOD); // first: no key opens what is over
         else if (isLocked) ActivateOutputLinks(PIN_OUT_QUEST_KEY_CLOSED);
-        else if (!chapter.IsDateUnlock(now)) ActivateOutputLinks(PIN_OUT_QUEST_OUT_OF_PERIOD);
         else ToQuest(quest, isRestore);
     }
 
