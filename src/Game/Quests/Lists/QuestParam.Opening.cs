@@ -19,8 +19,9 @@ public partial class QuestParam
 
     public List<QuestParam>? DetectNotClearConditionQuests() => cond_quests is null || IsBeginner && !IsBeginnerPlayer ? null : Unfinished();
 
-    /// <summary>The names of the quests that must be won before, a line each.</summary>
-    public string NamesBefore => string.Join('\n', (DetectNotClearConditionQuests() ?? []).Select(static quest => quest.name));
+    /// <summary>The names of the quests that must be won before, a line each. Elite quests say so, since their names are those of the story's.</summary>
+    public string NamesBefore => string.Join('\n', (DetectNotClearConditionQuests() ?? []).Select(static quest =>
+        quest.difficulty == QuestDifficulties.Normal ? quest.name : $"{quest.name} · {GuildTrophyObjective.GetQuestDifficultName(quest.difficulty)}"));
 
     /// <summary>What whoever can't play it is told: that its days are others, or what comes first.</summary>
     /// <param name="otherwise">Key of the text for all other reasons.</param>
