@@ -92,6 +92,7 @@ internal static class Shops
             .Link(TessalineShopManager.PIN_OUT_INIT_FINISHED, shelves.Pins(), LimitedShopBuyWindow.PIN_IN_REFRESH);
         ask.Link(FlowNode_SetLimitedShopList.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, screen.Message(Till.NoGuild)).Link("Done", screen.Exit("Closed"));
         manager.Pins().Link(TessalineShopManager.PIN_OUT_CATEGORY_SELECTED, fetch).WhenOver("Period", ask, "Request");
+        screen.Hearing(GameManager.NewDay).Link(ask, "Request");
         return screen.GameObject;
     }
 
