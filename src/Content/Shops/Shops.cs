@@ -91,6 +91,7 @@ internal static class Shops
         screen.Node<FlowNode_Startup>().Link(ask, "Request").Link("Success", manager.Pins(), TessalineShopManager.PIN_IN_INIT)
             .Link(TessalineShopManager.PIN_OUT_INIT_FINISHED, shelves.Pins(), LimitedShopBuyWindow.PIN_IN_REFRESH);
         ask.Link(FlowNode_SetLimitedShopList.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, screen.Message(Till.NoGuild)).Link("Done", screen.Exit("Closed"));
+        foreach (var told in fetch.GameObject.GetAll<FlowNode_EmbedSystemMessage>().Where(static told => told.m_Msg == Till.NoGuild)) told.Link("Done", screen.Exit("Closed"));
         manager.Pins().Link(TessalineShopManager.PIN_OUT_CATEGORY_SELECTED, fetch).WhenOver("Period", ask, "Request");
         screen.Hearing(GameManager.NewDay).Link(ask, "Request");
         return screen.GameObject;
