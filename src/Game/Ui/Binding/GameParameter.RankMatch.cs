@@ -40,7 +40,7 @@ public partial class GameParameter
         var hub = static () => GameManager.Instance;
         t.Text(RANKMATCH_TITLE, _ => hub().GetVersusRankParam(hub().RankMatchScheduleId)?.Name);
         t.Text(GLOBAL_PLAYER_RANKMATCH_RANK, static _ => Player.RankMatchRank > 0 ? $"{Player.RankMatchRank}" : null);
-        t.Text(GLOBAL_PLAYER_RANKMATCH_SCORE_CURRENT, static _ => $"{Player.RankMatchScore}");
+        t.Text(GLOBAL_PLAYER_RANKMATCH_SCORE_CURRENT, static _ => Written.Number(Player.RankMatchScore));
         t.Text(GLOBAL_PLAYER_RANKMATCH_SCORE_NEXT, _ => hub().GetNextVersusRankClass(hub().RankMatchScheduleId, Player.RankMatchClass, Player.RankMatchScore) is > 0 and var left ? $"{left}" : null);
         t.Text(GLOBAL_PLAYER_RANKMATCH_BP, _ => $"{Player.RankMatchBattlePoint}/{hub().GetMaxBattlePoint(hub().RankMatchScheduleId)}");
         t.Text(GLOBAL_PLAYER_RANKMATCH_CLASSNAME, static p => NameOf(p.InstanceType == (int)RankMatchPlayer.Before ? Player.RankMatchOldClass : Player.RankMatchClass));
@@ -66,11 +66,11 @@ public partial class GameParameter
         Row<ReqRankMatchRanking.ResponceRanking>(RANKMATCH_RANKING_CLASS, static row => NameOf((RankMatchClass)row.type));
         Row<ReqRankMatchRanking.ResponceRanking>(RANKMATCH_RANKING_NAME, static row => row.enemy?.name);
         Row<ReqRankMatchRanking.ResponceRanking>(RANKMATCH_RANKING_LEVEL, static row => $"{row.enemy?.lv}");
-        Row<ReqRankMatchRanking.ResponceRanking>(RANKMATCH_RANKING_SCORE, static row => $"{row.score}");
+        Row<ReqRankMatchRanking.ResponceRanking>(RANKMATCH_RANKING_SCORE, static row => Written.Number(row.score));
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_CLASS, static row => NameOf((RankMatchClass)row.type));
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_NAME, static row => row.enemy?.name);
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_LEVEL, static row => $"{row.enemy?.lv}");
-        Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_SCORE, static row => $"{row.enemyscore}");
+        Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_SCORE, static row => Written.Number(row.enemyscore));
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_VALUE, static row => row.result.result switch { "win" => $"+{row.value}", "draw" => "0", _ => row.value == 0 ? "0" : $"–{row.value}" });
         Row<ReqRankMatchHistory.ResponceHistoryList>(RANKMATCH_HISTORY_RESULT, static row => LocalizedText.Get(row.result.result switch
         {
@@ -83,7 +83,7 @@ public partial class GameParameter
         t.Text(RANKMATCH_MISSION_PROGRESS, static p => $"{p.Bound<ReqRankMatchMission.MissionProgress>()?.prog ?? 0}");
 
         t.Text(RANKMATCH_RESULT_RANK_NUM, static _ => $"{Player.mRankMatchSeasonResult.mRank}");
-        t.Text(RANKMATCH_RESULT_SCORE, static _ => $"{Player.mRankMatchSeasonResult.mScore}");
+        t.Text(RANKMATCH_RESULT_SCORE, static _ => Written.Number(Player.mRankMatchSeasonResult.mScore));
         t.Text(RANKMATCH_RESULT_CLASS_NAME, static _ => NameOf(Player.mRankMatchSeasonResult.mClass));
         t.Text(RANKMATCH_RESULT_PERIOD, _ => hub().GetVersusRankParam(Player.mRankMatchSeasonResult.mScheduleId) is { } season
             ? Written.Dated("sys.RANK_MATCH_MATCHING_SEASONTIME", season.BeginAt, season.EndAt) : null);
