@@ -106,6 +106,8 @@ internal static partial class GuildRoom
         claim.Link("Success", window.PopupWithValues(Things.Window), "Create");
         claim.Link("Success", pins, TrophyWindow.PIN_REFRESH_GUILD);
         for (int refusal = 150; refusal <= 153; refusal++) claim.Link(refusal, window.Exit("Closed"));
+        window.Hearing(GameManager.NewDay).Link(window.Node<FlowNode_ReqGuildTrophy>().Ignores("Cancel", FlowNode_ReqGuildTrophy.PIN_NOT_JOINED), "Request")
+            .Link("Success", pins, TrophyWindow.PIN_REFRESH_GUILD);
         var toYard = pins.Link(TrophyWindow.PIN_GOTO_GUILD, window.Exit("Closed"));
         Ways.Connect(window, null);
         pins.OutputLinks = [.. pins.OutputLinks.Where(link => link.SrcPinID != TrophyWindow.PIN_GOTO_GUILD || link.Dest == toYard)];
