@@ -9,12 +9,22 @@ internal sealed class Ground
 
     private Transform? inner;
     private bool? dark;
+    private bool vivid;
     private Vector2? cell;
 
     /// <summary>Lets children of an object go into a part of it.</summary>
     public static void SetInner(Component of, Component inner) => Known.GetOrCreateValue(of.GameObject).inner = inner.Transform;
 
     public static void SetDark(Component of, bool dark) => Known.GetOrCreateValue(of.GameObject).dark = dark;
+
+    /// <summary>Says that light letters stand on it though it has a picture or a strong colour, which would be glaring if it shone like a dark plate.</summary>
+    public static void SetVivid(Component of)
+    {
+        SetDark(of, true);
+        Known.GetOrCreateValue(of.GameObject).vivid = true;
+    }
+
+    public static bool IsVivid(Component of) => Known.TryGetValue(of.GameObject, out var ground) && ground.vivid;
 
     /// <summary>Says how large the rows of a list are that no layout places.</summary>
     public static void SetCell(Component content, Vector2 size) => Known.GetOrCreateValue(content.GameObject).cell = size;

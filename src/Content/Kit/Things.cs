@@ -174,7 +174,7 @@ public static class Things
         if (counted) Ui.Image(ground, Skin.Piece("portrait_level")).Cover();
         Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
         if (!counted) return (ground, picture, null);
-        Ground.SetDark(ground, true);
+        Ground.SetVivid(ground);
         var count = Ui.Text(ground, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, side * 0.04f, side, side * 0.24f);
         count.Size = side < Side ? 15 : 17;
         return (ground, picture, count);

@@ -189,7 +189,7 @@ public static partial class Ui
     private static VIDA_Button Lit(VIDA_Button button)
     {
         const float onLight = 0.1f, onDark = 0.9f; // a plate shines in its own colour
-        (button.Look, button.Sink, button.Glow) = (ControlLook.Light, 2, Ground.IsDark(button) ? onDark : onLight);
+        (button.Look, button.Sink, button.Glow) = (ControlLook.Light, 2, Ground.IsDark(button) && !Ground.IsVivid(button) ? onDark : onLight);
         button.ClickSound = (int)SystemSound.ECue.Select;
         return button;
     }

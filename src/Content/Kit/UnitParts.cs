@@ -18,7 +18,7 @@ public static class UnitParts
         tile.LvParent = Ui.Image(ground, Skin.Piece("portrait_level")).Cover().GameObject;
         tile.Rim = Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
         tile.Element = Element(ground, side * 0.34f);
-        Ground.SetDark(ground, true);
+        Ground.SetVivid(ground);
         tile.Level = Ui.Text(ground, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, side * 0.03f, side, side * 0.21f);
         tile.Level.Size = (int)(side * 0.18f);
         return tile;

@@ -87,7 +87,7 @@ internal static class Banners
     {
         var plate = Ui.Image(parent, Skin.Of(Plate.Dark)).Size(Size.X, Size.Y); // its picture comes a moment later
         plate.Kind = ImageKind.Sliced;
-        Ground.SetDark(plate, true);
+        Ground.SetVivid(plate);
         var banner = plate.GameObject.Add<EventBanner2>();
         banner.Message = Ui.Text(plate, "", TextLook.Heading).Cover(22, 8, 128, 14);
         return banner;

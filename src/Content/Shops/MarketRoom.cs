@@ -334,7 +334,7 @@ internal static class MarketRoom
     private static T Banner<T>(ScrollView list, string picture, string name = "") where T : Component
     {
         var sign = Ui.Image(list, Stall.Piece("banner_" + picture)).Named("Sign");
-        Ground.SetDark(sign, true);
+        Ground.SetVivid(sign);
         Ui.Text(sign, name, TextLook.Name).Place(Align.UpperLeft, 24, -22, 240, 40);
         var events = sign.GameObject.Add<ListItemEvents>();
         Ui.Press(sign).Click(events.Select);
