@@ -85,6 +85,7 @@ public partial class ArtifactWindow
     {
         if (mCurrentArtifact is not { } artifact) return;
         if (artifact.Lv >= artifact.GetLevelCap()) Refuse(CappedText(artifact));
+        else if (!TmpItems.Exists(static item => item.Num > 0)) Refuse("sys.ARTI_EXP_NO_ITEMS");
         else Popup.Open<ArtifactLevelUpWindow>(ARTIFACT_EXPMAX_UI_PATH, this)?.Init(artifact, TmpItems, OnArtifactBulkLevelUp);
     }
 
