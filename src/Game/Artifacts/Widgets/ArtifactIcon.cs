@@ -102,7 +102,7 @@ public class ArtifactIcon : BaseIcon, ILookedAt
     private static void Number(Label? label, int? number)
     {
         Reveal(label, number != null);
-        Put(label, $"{number}");
+        GameUtility.SetText(label, number);
     }
 
     private static void Gauge(Slider? slider, bool visible, int value, int most)
