@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.RegularExpressions;
 using static VIDA.PartyWindow2;
 
 namespace VIDA;
@@ -60,7 +59,7 @@ public static partial class PartyUtility
             {
                 var units = (team?.u ?? throw new JsonException("A team has no units.")).Take(party.MAX_UNIT)
                     .Select(static id => id == 0 ? null : Player.FindUnitDataByUniqueID(id));
-                string name = string.IsNullOrEmpty(team.name) || KeptByEarlierVersions().IsMatch(team.name) ? CreateDefaultPartyNameFromIndex(teams.Count) : team.name;
+                string name = string.IsNullOrEmpty(team.name) || IsKeptByEarlierVersions(team.name, teams.Count) ? CreateDefaultPartyNameFromIndex(teams.Count) : team.name;
                 teams.Add(new PartyEditData([.. units], name, party));
             }
             lastSelectionIndex = settings.n;
@@ -75,9 +74,9 @@ public static partial class PartyUtility
     // The game's own names aren't kept, so they follow the language.
     private static bool IsNamed(PartyEditData team, int index) => team.Name != CreateDefaultPartyNameFromIndex(index) && team.Name != CreateOrdealPartyNameFromIndex(index);
 
-    // They kept the English name as if the player had chosen it.
-    [GeneratedRegex(@"^Party \p{N}$")]
-    private static partial Regex KeptByEarlierVersions();
+    // They kept the English name as if the player had chosen it. Its number is the place's own.
+    private static bool IsKeptByEarlierVersions(string name, int index) =>
+        name.Length == "Party 1".Length && name.StartsWith("Party ", StringComparison.Ordinal) && (int)char.GetNumericValue(name[^1]) == index + 1;
 
     public class JSON_TeamSettings
     {
