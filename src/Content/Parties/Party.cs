@@ -34,7 +34,7 @@ internal static class Party
         Ui.Text(quest, "", TextLook.Title).Shows(ParameterTypes.QUEST_NAME).Wrap = false;
         window.QuestStars = Quests.QuestLists.Stars(quest, 24, 2).GameObject;
         Quests.QuestLists.Goal(top);
-        (window.QuestInfo, window.QuestInfoButton, window.QuestCampaigns) = (top.GameObject, Ui.Press(quest), Campaigns.AddTo(top));
+        (window.QuestInfo, window.QuestInfoButton, window.QuestCampaigns) = (top.GameObject, Ui.Press(quest), Campaigns.AddTo(top, isShort: true));
 
         Teams(window);
         Members(window);
