@@ -161,13 +161,14 @@ internal static class QuestLists
 
         Goal(right);
         var columns = Ui.Columns(right, 1.2f, 1);
+        foreach (var column in columns) column.Spacing = 6; // or the headings lose their room in an extra quest, which has most to tell
         Ui.Text(columns[0], "Stars", TextLook.Heading);
         for (int i = 0; i < 3; i++) Values.Mission(columns[0], i);
+        preview.Elements = WonWith(columns[0]);
         Ui.Text(columns[1], "Foes", TextLook.Heading);
         var foes = Ui.Line(columns[1], 10);
         preview.FoeTemplate = UnitParts.Face(foes, 62).Hidden().GameObject;
         preview.MoreFoes = Ui.Text(foes, "", TextLook.Number);
-        preview.Elements = WonWith(columns[1]);
         var prizes = Ui.Line(columns[1], 8).Named("Prizes");
         Ui.Text(prizes, "First victory", TextLook.Strong);
         preview.PrizeTemplate = Things.Gift(prizes, 54).Explained().Hidden();
