@@ -117,7 +117,7 @@ public partial class PartyWindow2
             for (int i = 0; i < ChosenItemBadges.Length; i++)
             {
                 PutAway(ChosenItemBadges[i]);
-                if (ChosenItemBadges[i].OrNull() is { } badge && list.FindItem(EntryOf(mCurrentItems.ElementAtOrDefault(i))) is { } chosen) AttachAndShow(badge, chosen, "");
+                if (i != mSelectedSlotIndex && ChosenItemBadges[i].OrNull() is { } badge && list.FindItem(EntryOf(mCurrentItems.ElementAtOrDefault(i))) is { } chosen) AttachAndShow(badge, chosen, "");
             }
         }
         PutAway(ItemListPopupHilit);
@@ -151,8 +151,8 @@ public partial class PartyWindow2
             else if (highlight.Parent == (entry.Find(ItemListHilitParent) ?? entry)) PutAway(highlight);
         }
         foreach (var badge in ChosenItemBadges)
-            if (slot < 0 && badge && badge!.Parent == entry) PutAway(badge);
-        if (slot >= 0 && ChosenItemBadges.ElementAtOrDefault(slot).OrNull() is { } own) AttachAndShow(own, entry, "");
+            if ((slot < 0 || slot == mSelectedSlotIndex) && badge && badge!.Parent == entry) PutAway(badge);
+        if (slot >= 0 && slot != mSelectedSlotIndex && ChosenItemBadges.ElementAtOrDefault(slot).OrNull() is { } own) AttachAndShow(own, entry, "");
         return entry;
     }
 
