@@ -138,7 +138,11 @@ public class UnitKakeraWindow : Popup
     {
         Array.Clear(mCounts);
         foreach (int kind in Marked()) OnAwakeLvSelect(kind, mCurrentUnit.GetSparePieces(mPieces[kind])); // whoever chooses by hand may spend the rest, too
-        if (Reach == Level) return;
+        if (Reach == Level)
+        {
+            if (Marked().Any(kind => mCurrentUnit.GetSparePieces(mPieces[kind]) < Owned(mPieces[kind]))) Refuse("sys.SHARDS_SPARED");
+            return;
+        }
         GetClampUseItemCount().CopyTo(mCounts, 0);
         PointRefresh();
     }
