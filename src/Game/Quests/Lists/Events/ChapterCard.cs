@@ -60,7 +60,8 @@ public class ChapterCard : Component, IGameParameter
         if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is { IsMultiTower: true } crews)
         {
             var top = GameManager.Instance.GetMTAllFloorParam(crews.iname).LastOrDefault()?.GetQuestParam();
-            GameUtility.SetGameObjectActive(Lock, false);
+            GameUtility.SetGameObjectActive(Lock, !GameManager.Instance.Player.CheckUnlock(UnlockTargets.Tower));
+            GameUtility.SetText(Keys, LocalizedText.Get("sys.UNLOCK_LV", GameManager.Instance.MasterParam.FindUnlockParam(UnlockTargets.Tower)?.PlayerLevel ?? 0));
             Show(crews.name, crews.expr, top?.map.FirstOrDefault()?.mapSceneName, top);
             return;
         }
