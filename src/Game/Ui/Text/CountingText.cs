@@ -31,5 +31,6 @@ public class CountingText : Label
         long step = Math.Max((long)(speed * Clock.UnscaledDelta), 1);
         shown = now < value ? Math.Min(now + step, value) : Math.Max(now - step, value);
         MarkDirty();
+        UiLayout.MarkDirty((RectTransform)Transform); // longer numbers need more room
     }
 }
