@@ -18,7 +18,8 @@ internal static class KilnResults
         var page = Ui.Clear(top, "Tiles");
         window.m_Thumbnail = page.GameObject;
         window.Heading = Ui.Text(page, "", TextLook.Title, Align.MiddleCenter).Place(Align.UpperCenter, 0, -18, 900, 48);
-        var list = Ui.List(page, 5, new(222, 252), 6).Cover(22, 30, 0, 134);
+        var list = Ui.List(page, 5, new(222, 252), 6).Cover(22, 30, 22, 134);
+        window.View = list.ViewArea!;
         var grid = list.Content!.Get<GridLayout>()!;
         (grid.ChildAlign, grid.Padding) = (Align.MiddleCenter, new(66, 64, 56, 12)); // room for rays
         list.Content!.GameObject.Add<LayoutElement>().MinHeight = 584;

@@ -48,6 +48,11 @@ public partial class GachaResultThumbnailWindow : Screen
     public Button? m_OnemoreBtn, m_DefaultBtn, m_BonusBtn, m_RedrawBtn;
     public string AnimTriggerNameStart = "cut", AnimStateName_End = "end";
 
+    /// <summary>Where the results show, and scroll if they are many.</summary>
+    public RectTransform View;
+
+    private const int ShownAtOnce = 10, HeadingHeight = 36;
+
     private readonly List<GameObject> m_ResultIconRootList = [];
     private GachaRequestParam? mRequest;
     private bool started;
@@ -176,6 +181,8 @@ public partial class GachaResultThumbnailWindow : Screen
         GameUtility.DestroyGameObjects(m_ResultIconRootList);
         m_ResultIconRootList.Clear();
         IconTemplate.GameObject.SetActive(false);
+        // Rays may reach up to the heading, but what scrolls may not.
+        View.OffsetMax = View.OffsetMax with { Y = drops.Length > ShownAtOnce ? -HeadingHeight : 0 };
         foreach (var (i, drop) in drops.Index())
         {
             var icon = Objects.Copy(IconTemplate, drops.Length == 1 ? Single : IconTemplate.Transform.Parent);
