@@ -140,7 +140,8 @@ public class UnitKakeraWindow : Popup
         foreach (int kind in Marked()) OnAwakeLvSelect(kind, mCurrentUnit.GetSparePieces(mPieces[kind])); // whoever chooses by hand may spend the rest, too
         if (Reach == Level)
         {
-            if (Marked().Any(kind => mCurrentUnit.GetSparePieces(mPieces[kind]) < Owned(mPieces[kind]))) Refuse("sys.SHARDS_SPARED");
+            bool lasts = Marked().Sum(kind => Owned(mPieces[kind])) >= PiecesFor(Level, Level + 1);
+            Refuse(lasts ? "sys.SHARDS_SPARED" : "sys.TICK_TO_FILL");
             return;
         }
         GetClampUseItemCount().CopyTo(mCounts, 0);
