@@ -23,7 +23,7 @@ public partial class UnlockParam
         return true;
     }
 
-    /// <summary>What players call the feature. What has no name yet has no door either.</summary>
+    /// <summary>What players call the feature when it opens. What has no name isn't announced: it has no door, or one that opens with another.</summary>
     public string? GetName() => LocalizedText.Get("sys.UNLOCK_" + iname.ToUpperInvariant(), out bool isNamed) is var name && isNamed ? name : null;
 
     public bool IsExistConds_ClearQuest() => ClearQuests != null && ClearQuests.Any(quest => !string.IsNullOrEmpty(quest));
