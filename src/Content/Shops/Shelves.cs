@@ -138,7 +138,7 @@ internal static class Shelves
 
         var veil = Ui.Image(row, Skin.Mist with { A = 0.72f }).Named("SoldOut").Cover(4, 4, 4, 8).Shows(SHOP_ITEM_STATE_SOLDOUT);
         veil.RaycastTarget = false;
-        Ui.Word(Ui.Tag(veil, Align.UpperLeft, 8, -4), "sys.MARKET_SOLD_OUT"); // on the picture and above the name, which can be read beside a long word, too
+        Ui.Word(Ui.Tag(veil, Align.UpperLeft, -5, -4), "sys.MARKET_SOLD_OUT"); // on the picture and above the name, which can be read beside a long word, too
         return row;
     }
 
