@@ -21,7 +21,7 @@ public static partial class Ui
         plate.RaycastTarget = false;
         tag.Padding = new Padding(11, 11, 0, look == TagLook.Dark ? 0 : 3);
         Ground.SetDark(tag, look != TagLook.Yolk);
-        if (look is TagLook.Good or TagLook.Danger) Ground.SetVivid(tag);
+        if (look is TagLook.Cobalt or TagLook.Good or TagLook.Danger) Ground.SetVivid(tag);
         if (sign is { } picture) Icon(tag, picture, 17);
         if (text.Length > 0) Word(tag, text);
         return tag;
