@@ -174,6 +174,7 @@ public static partial class Ui
         }
         (image.Sprite, image.Kind) = (Skin.Of(plate), ImageKind.Sliced);
         Ground.SetDark(image, Skin.IsDark(plate));
+        if (plate == Plate.Title) Ground.SetVivid(image);
         return image;
     }
 }
