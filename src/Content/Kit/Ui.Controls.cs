@@ -130,6 +130,7 @@ public static partial class Ui
     public static Slider Slider(EngineObject parent, float min = 0, float max = 1, bool whole = false)
     {
         var range = Plated(Make<Image>(parent, "Slider"), Plate.Inset).Size(height: 22);
+        range.Color = Skin.Line; // it would vanish on a plate of its own kind
         var slider = range.GameObject.Add<Slider>();
         range.GameObject.Add<SliderSound>();
         var glaze = Image(Make<RectTransform>(range, "Filled").Cover(6, 6, 6, 6), Skin.Piece("gauge_experience")).Named("Fill").Cover();
