@@ -89,7 +89,9 @@ internal static partial class Popups
     private static GameObject Note()
     {
         var note = Above("Note", OverGauge);
-        Letters<Label>(note, 22);
+        var plate = Ui.Panel(note, Plate.Dark, 10).Place(Align.MiddleCenter, 0, 0, 0, 36); // or one would read it across the gauges
+        plate.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
+        Lettering<Label>(plate, 22);
         return Rises(note, 12, 2);
     }
 
@@ -149,12 +151,15 @@ internal static partial class Popups
         return (key, Rises(word, 12));
     }
 
-    private static T Letters<T>(EngineObject parent, int size) where T : Label
+    private static T Letters<T>(EngineObject parent, int size) where T : Label =>
+        Lettering<T>(parent, size).Place(Align.MiddleCenter, 0, 0, 400, size * 1.5f);
+
+    private static T Lettering<T>(EngineObject parent, int size) where T : Label
     {
         var letters = Ui.Text<T>(parent, "", TextLook.Name, Align.MiddleCenter);
         (letters.Size, letters.Color, letters.Wrap) = (size, Paper, false);
         letters.Outline = new(Skin.Ink, size * 0.2f); // they may lie on anybody who stands behind
-        return letters.Place(Align.MiddleCenter, 0, 0, 400, size * 1.5f);
+        return letters;
     }
 
     /// <summary>Pops up, stays a moment, rises and is gone.</summary>

@@ -71,11 +71,11 @@ public partial class SceneBattle
         KeepApart(cam);
     }
 
-    // Words zoom in by themselves, so only their letters are resized.
+    // Words zoom in by themselves, so only their letters are resized, or the plate that holds them.
     private static void Resize(GameObject popup, float size)
     {
         if (popup.Get<DamagePopup>() is { } number) number.Size = size;
-        else foreach (var line in popup.AllInChildren<Label>(true)) line.Transform.LocalScale = new(size);
+        else foreach (var line in popup.AllInChildren<Label>(true)) (line.Transform.Parent?.GameObject.Get<Image>()?.Transform ?? line.Transform).LocalScale = new(size);
     }
 
     /// <summary>All that is told of whoever stands further back makes way.</summary>
