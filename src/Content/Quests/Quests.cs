@@ -120,7 +120,7 @@ internal static class QuestLists
         var number = Ui.Panel(row, Plate.Inset, 0).Size(58, 50);
         look.Number = Ui.Text(number, "1-1", TextLook.Number, Align.MiddleCenter).Cover();
         var texts = Ui.Stack(row);
-        Ui.Text(texts, "", TextLook.Name).Shows(ParameterTypes.QUEST_NAME);
+        Ui.Text(texts, "", TextLook.Name).Shows(ParameterTypes.QUEST_NAME).Wrap = false; // a long one gets smaller, and must not push its ground away
         var second = Ui.Line(texts, 10);
         look.Ground = Ui.Text(second, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE).GameObject;
         look.Tries = Ui.Text(second, "", TextLook.Secondary);
