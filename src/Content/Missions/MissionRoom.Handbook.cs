@@ -70,7 +70,7 @@ internal static partial class MissionRoom
         var speaker = Ui.Clear(page, "Speaker").Place(Align.LowerLeft, 0, -6, 330, 66);
         Ui.Picture(speaker, Ref.To<Texture2D>("Portraits/pell")).Place(Align.LowerLeft, 0, 0, 64, 64);
         var bubble = Ui.Bubble(speaker).Place(Align.LowerLeft, 84, 0, 236, 58);
-        book.MessageText = Ui.Text(bubble, "", TextLook.Small).Grow(1, 1);
+        book.MessageText = Ui.Text(bubble, "", TextLook.Small).Cover(18, 3, 8, 9); // two lines fit
         (book.CharMessageWindow, book.CharMessageDelay) = (speaker.GameObject, 6);
         Ui.Press(bubble).Click(book.Activated, PIN_MESSAGE_CLOSE);
     }
