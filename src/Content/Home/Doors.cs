@@ -84,7 +84,8 @@ internal static partial class Doors
         {
             var button = Tile(canvas, canvas, door, ButtonKind.Cobalt).Place(Align.LowerLeft, 24 + i * (width + DoorGap), 20, width, 110);
             Ui.Icon(button, door.Sign, 44).Place(Align.UpperCenter, 0, -14, 44, 44);
-            Ui.Text(button, door.Name, TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, width, 30).Wrap = false;
+            var name = Ui.Text(button, door.Name, TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, width, 30);
+            (name.Wrap, name.Row) = (false, canvas.Transform);
             Mark(button, door);
         }
         foreach (var (i, door) in Edge.OrderBy(static door => door.Place).Index())
