@@ -43,7 +43,7 @@ public static class Values
         var button = Ui.Button(parent, "", ButtonKind.Yolk, ButtonSize.Main).Size(276, 92);
         var words = Ui.Stack(button, 2);
         Ui.Text(words, text, TextLook.Title).Wrap = false;
-        Ui.Text(Stamina(words, 26), "sys.QUEST_STAMINA_COST", TextLook.Number);
+        Ui.Word(Stamina(words, 26), "sys.QUEST_STAMINA_COST", TextLook.Number);
         Ui.Icon(button, Sign.Next, 30).Color = Skin.Ink;
         return button;
     }
@@ -53,7 +53,7 @@ public static class Values
     {
         var cost = Ui.Line(parent, 6).GameObject.Add<StaminaCost>();
         Ui.Icon(cost, Emblem.Cup, cup);
-        Ui.Text(cost, "0", TextLook.Number).Shows(ParameterTypes.QUEST_STAMINA);
+        Ui.Word(cost, "0", TextLook.Number).Shows(ParameterTypes.QUEST_STAMINA);
         return cost;
     }
 
