@@ -268,7 +268,7 @@ internal static class UnitScreen
     {
         var row = GrowthParts.Row(pair, 72, 30);
         ((RectTransform)row.Transform).SizeDelta = new(width, 72);
-        (row.Get<RowLayout>()!.Padding, row.Get<RowLayout>()!.Spacing) = (new Padding(6, 12, 5, 8), 5);
+        (row.Get<RowLayout>()!.Padding, row.Get<RowLayout>()!.Spacing) = (new Padding(6, 8, 5, 8), 4);
         foreach (var (text, size) in new[] { (row.Title!, 20), (row.Detail!, 16) }) (text.Wrap, text.Size) = (false, size);
         row.Amount!.Hidden();
         Ui.Image(row.Icon!, Skin.Mist with { A = 0.6f }).Named("Veil").Cover();
