@@ -18,6 +18,9 @@ public static partial class PartyUtility
     public static string CreateOrdealPartyNameFromIndex(int index) =>
         LocalizedText.Get("sys.TEAMNAME", CircledNumbers[(uint)index < (uint)CircledNumbers.Length ? index : 0]);
 
+    private static string NameOf(EditPartyTypes type, int index) =>
+        type == EditPartyTypes.Ordeal ? CreateOrdealPartyNameFromIndex(index) : CreateDefaultPartyNameFromIndex(index);
+
     /// <param name="slots">Whoever a quest binds to a place is not kept in the current team.</param>
     public static void SaveTeamPresets(EditPartyTypes type, int teamIndex, List<PartyEditData> teams, bool containsNotFree, List<PartySlotData>? slots = null, bool isSave = true)
     {
@@ -59,7 +62,7 @@ public static partial class PartyUtility
             {
                 var units = (team?.u ?? throw new JsonException("A team has no units.")).Take(party.MAX_UNIT)
                     .Select(static id => id == 0 ? null : Player.FindUnitDataByUniqueID(id));
-                string name = string.IsNullOrEmpty(team.name) || IsKeptByEarlierVersions(team.name, teams.Count) ? CreateDefaultPartyNameFromIndex(teams.Count) : team.name;
+                string name = string.IsNullOrEmpty(team.name) || IsKeptByEarlierVersions(team.name, teams.Count) ? NameOf(type, teams.Count) : team.name;
                 teams.Add(new PartyEditData([.. units], name, party));
             }
             lastSelectionIndex = settings.n;
