@@ -18,6 +18,7 @@ public class AdventureTop : Screen
     public float IconAnimStartDelay;
 
     private readonly Dictionary<string, AdventureAreaIcon> mAreaIcons = [];
+    private (int Out, int Most, int Back) mShown;
 
     public override void Activated(int pinID)
     {
@@ -31,6 +32,12 @@ public class AdventureTop : Screen
     }
 
     protected override void Awake() => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_ADVENTURE_NEW_FLAG, 1, false);
+
+    /// <summary>Parties set out and come back in a window, below which the numbers can be seen.</summary>
+    protected override void Update()
+    {
+        if (AdventureManager.Instance is { } manager && mShown != (manager.AdvCount, manager.AdvMaxCount, manager.AdvEndCount)) RefreshUI(manager);
+    }
 
     /// <summary>What has no party out needs no reminder.</summary>
     private static void CheckAdvNotification(AdventureManager manager) =>
@@ -55,6 +62,7 @@ public class AdventureTop : Screen
 
     private void RefreshUI(AdventureManager manager)
     {
+        mShown = (manager.AdvCount, manager.AdvMaxCount, manager.AdvEndCount);
         int target = manager.GetTargetAdvExtendClearCount();
         int done = manager.AdvExtendCount < AdventureManager.CalcAdvExtendMaxCount() ? manager.AdvEndCount : target;
         GameUtility.SetText(NowAdventureTeamCount, manager.AdvCount);
