@@ -51,6 +51,9 @@ internal static partial class GuildRoom
         manager.Hearing(Changed).Link(enter);
         manager.Hearing(GuildManager.HOME).Link(manager.Raising(Rooms.Return));
         manager.Pins().Link(GuildManager.PIN_LOBBY, Switch(gate.GameObject), "Disable").Link(lobby.Pins(), GuildLobby.PIN_INIT);
+        // Whoever has just joined can collect what the guild did before.
+        manager.Pins().Link(GuildManager.PIN_LOBBY, manager.Node<FlowNode_ReqGuildTrophy>().Ignores("Cancel", FlowNode_ReqGuildTrophy.PIN_NOT_JOINED), FlowNode_ReqGuildTrophy.PIN_REQUEST_SPAN)
+            .Link("Success", lobby.Pins(), GuildLobby.PIN_REFRESH);
         manager.Pins().Link(GuildManager.PIN_FOUND_OR_JOIN, lobby.Pins(), GuildLobby.PIN_REFRESH)
             .Link(GuildLobby.PIN_NOT_JOINED, Switch(lobby.mWindow), "Disable").Link(Switch(gate.GameObject), "Enable");
         lobby.Pins().Link(GuildLobby.PIN_AUTO_UPDATE, again).Link(FlowNode_ReqGuild.PIN_DONE, lobby.Pins(), GuildLobby.PIN_REFRESH);
