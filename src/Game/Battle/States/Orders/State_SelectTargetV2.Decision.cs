@@ -12,14 +12,13 @@ public partial class SceneBattle
             if (!yes)
             {
                 UI.OnTargetSelectEnd();
+                UI.HideTargetWindows(); // before what comes next shows its own
                 if (request.IsThrowTargetSelect)
                 {
-                    UI.HideTargetWindows(); // before the choice of whom to throw shows its own
                     self.GotoState_WaitSignal<State_PreThrowTargetSelect>();
                     return;
                 }
                 request.OnCancel?.Invoke();
-                UI.HideTargetWindows();
             }
             else if (self.UIParam_TargetValid && request.Item is not null)
             {
@@ -90,8 +89,8 @@ public partial class SceneBattle
         {
             ResetHPGaugeYosouDamage();
             UI.OnTargetSelectEnd();
+            UI.HideTargetWindows(); // before the turn shows its own
             self.mTargetSelectorParam.OnCancel?.Invoke();
-            UI.HideTargetWindows();
             self.RestoreCameraDistance();
             UI.OnMapViewEnd();
         }

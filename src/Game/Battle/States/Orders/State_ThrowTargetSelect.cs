@@ -204,8 +204,8 @@ public partial class SceneBattle
             UI.OnThrowTargetSelectEnd();
             if (!yes)
             {
+                UI.HideTargetWindows(); // before what comes next shows its own
                 self.mTargetSelectorParam.OnCancel?.Invoke();
-                UI.HideTargetWindows();
                 UI.OnVersusEnd();
             }
             else
