@@ -38,6 +38,7 @@ public partial class SceneBattle
         else if (others) GotoState_WaitSignal<State_MapCommandMultiPlay>();
         else
         {
+            OfferOverview();
             mBattleUI!.OnInputDirectionStart();
             GameUtility.SetGameObjectActive(mBattleUI.CommandWindow.OrNull()?.CancelButton, false);
             GotoState_WaitSignal<State_InputDirection>();
@@ -54,10 +55,14 @@ public partial class SceneBattle
     {
         if (others) RefreshOnlyMapCommand();
         else RefreshMapCommands();
+        OfferOverview();
         mBattleUI!.OnCommandSelectStart();
         if (others) GotoState_WaitSignal<State_MapCommandVersus>();
         else GotoState_WaitSignal<State_MapCommandV2>();
     }
+
+    // A skill has put away the button that lets the camera look from above.
+    private void OfferOverview() => GameObjectID.FindGameObject<BattleCameraFukan>(mBattleUI.OrNull()?.FukanCameraID)?.SetDisp(true);
 
     /// <summary>The machine orders the unit.</summary>
     private class State_MapCommandAI : State<SceneBattle>
