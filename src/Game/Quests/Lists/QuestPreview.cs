@@ -97,7 +97,8 @@ public class QuestPreview : Screen
     private void ShowFoes(QuestParam quest)
     {
         if (!FoeTemplate) return;
-        UnitParam[] foes = [.. ChapterCard.FoesOf(quest).Select(static foe => foe.iname).Distinct().Where(Hub.MasterParam.ContainsUnitID)
+        UnitParam[] foes = [.. ChapterCard.FoesOf(quest).Where(static foe => foe.side == (int)EUnitSide.Enemy) // or it stands by the party
+            .Select(static foe => foe.iname).Distinct().Where(Hub.MasterParam.ContainsUnitID)
             .Select(static iname => Hub.MasterParam.GetUnitParam(iname)).Where(static unit => unit.type == EUnitType.Unit)];
         FoeTemplate.RepeatWithin(MostFoes, MoreFoes, foes);
     }
