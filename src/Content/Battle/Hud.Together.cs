@@ -6,6 +6,8 @@ namespace Content.Battle;
 // What lies over a battle of several players besides: who is thinking, the time that is left, who came or went.
 internal static partial class Hud
 {
+    private const float BelowNews = -204; // somebody may run out of time and leave
+
     [Tree("UI/BattleUI_MultiPlay")]
     private static GameObject Together()
     {
@@ -42,8 +44,8 @@ internal static partial class Hud
         var kind = news.Link(PIN_OUT_OTHER_DISCONNECTED, news.Node<FlowNode_MP_WhatRoomType>());
         foreach (string together in new[] { "Coop", "Tower" }) kind.Switches(together, led, true);
         Ui.Text(led, "You are the host now.").Shows(MULTI_NOTIFY_DISCONNECTED_PLAYER_IS_ROOM_OWNER, (int)SceneBattle.ENotifyDisconnectedPlayerType.OWNER_AND_I_AM_OWNER);
-        Ui.Text(Passing(news, "TimeUp", PIN_OUT_TIME_IS_UP, [PIN_OUT_MAP_END, PIN_OUT_SELF_DISCONNECTED]), "Time’s up.");
-        var slow = Passing(news, "OthersTimeUp", PIN_OUT_OTHERS_TIME_IS_UP, [PIN_OUT_MAP_END, PIN_OUT_SELF_DISCONNECTED]);
+        Ui.Text(Passing(news, "TimeUp", PIN_OUT_TIME_IS_UP, [PIN_OUT_MAP_END, PIN_OUT_SELF_DISCONNECTED], y: BelowNews), "Time’s up.");
+        var slow = Passing(news, "OthersTimeUp", PIN_OUT_OTHERS_TIME_IS_UP, [PIN_OUT_MAP_END, PIN_OUT_SELF_DISCONNECTED], y: BelowNews);
         Ui.Value(slow, MULTI_PLAYER_NAME, TextLook.Name);
         Ui.Text(slow, "has run out of time.");
         Ui.Text(Passing(news, "Won", PIN_OUT_FORCED_WIN, [PIN_OUT_CLOSE_FORCED_WIN], PIN_IN_FORCED_WIN_READ), "Your opponent is gone. The match is yours.");
@@ -195,9 +197,9 @@ internal static partial class Hud
 
     /// <param name="overtaken">What takes the note away before its time.</param>
     /// <param name="read">The input that hears when it has gone.</param>
-    private static RowLayout Passing(FlowNode news, string name, PinRef opens, PinRef[] overtaken, PinRef? read = null, float width = 560)
+    private static RowLayout Passing(FlowNode news, string name, PinRef opens, PinRef[] overtaken, PinRef? read = null, float width = 560, float y = -156)
     {
-        var line = Note(news, name, -156, [opens], overtaken, width);
+        var line = Note(news, name, y, [opens], overtaken, width);
         var wait = news.Link(opens, news.Node<FlowNode_Delay>(static n => n.Timer = 4), "Start");
         news.Link(overtaken, wait, "Cancel");
         wait.Link("Finished", news.Node<FlowNode_ToggleGameObject>(n => n.Target = line.Transform.Parent!.GameObject), "Disable");
