@@ -107,6 +107,9 @@ public class FlowNode_ReqGuildCreate : FlowNode_GuildRequest<Json_GuildAnswer>
 {
     protected override WebAPI? Ask() => GuildCreateMenu.Instance is { } menu ? new ReqGuildCreate(menu.TempGuildData, ResponseCallback) : null;
 
+    /// <summary>Whoever has been let into a guild meanwhile needs no form.</summary>
+    protected override Action On(EErrCode code) => code is Guild_JoinedAlready ? Tell(PIN_DONE) : Refuse;
+
     protected override void Take(Json_GuildAnswer answer)
     {
         answer.ApplyMembership();
