@@ -158,6 +158,8 @@ public class FlowNode_RemoveFriend : FlowNode_Friendship<Json_PlayerDataAll>
 
     protected override WebAPI? Ask() => GlobalVars.SelectedFriend is { } friend ? new ReqFriendRemove([friend.FUID], ResponseCallback) : null;
 
+    protected override Action On(EErrCode code) => code == EErrCode.RmNoFriend ? Tell(PIN_OUT_REMOVED) : Refuse; // the other one was faster
+
     protected override void Take(Json_PlayerDataAll body)
     {
         Hub.Deserialize(body.player);
