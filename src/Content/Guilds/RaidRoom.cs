@@ -203,6 +203,7 @@ internal static partial class RaidRoom
         log.LogTemplate = line.Hidden().GameObject;
         var pins = log.Pins();
         (log.OpenButton, log.CloseButton) = (Switch("Log", GuildRaidBattleLogWindow.PIN_INPUT_WINDOW_OPEN), Switch("Fold", GuildRaidBattleLogWindow.PIN_INPUT_WINDOW_CLOSE));
+        log.CloseButton.Add<BackHandler>(); // Escape leaves the room only once the log is folded
         pins.Link(GuildRaidBattleLogWindow.PIN_OUTPUT_REQUEST_NEXT, log.Node<FlowNode_ReqGuildRaidBtlLog>()).Link("Success", pins, GuildRaidBattleLogWindow.PIN_INPUT_RELOAD);
         pins.Link(GuildRaidBattleLogWindow.PIN_DETAIL, log.Node<FlowNode_ReqGuildRaidReportDetail>()).Link("Success", log.PopupWithValues(Report), "Create");
 
