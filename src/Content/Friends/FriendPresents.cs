@@ -46,6 +46,7 @@ internal static class FriendPresents
         var window = Window(host, "PresentsRoot", "Presents", WindowSize.Large, INPUT_ROOTWINDOW_CLOSE);
         window.Values();
         var sides = Ui.Columns(window, 1, 2.2f);
+        sides[1].Size(height: 566); // as tall as the window gets, or its tabs would jump away from the mouse
         Ui.Text(sides[0], "What you wish for", TextLook.Heading);
         Ui.Text(sides[0], "Friends send the first wish that can be met.", TextLook.Secondary);
         var wishes = Grid(sides[0], new(280, 112), 1, static cell => Present(cell, "Make a wish"), pressed: true);
