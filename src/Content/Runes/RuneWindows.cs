@@ -19,8 +19,9 @@ internal static class RuneWindows
         run.mEnhanceCountTab = tabs[2];
         run.mPlusCount = [1, 2, 3];
         run.mEnhanceCount = [3, 5, 10, 20];
-        (run.mSelectedPlusCountText, run.mPlusCountTemplate) = Limits(page);
-        (run.mSelectedEnhanceCountText, run.mEnhanceCountTemplate) = Limits(page);
+        var limits = Ui.Stack(page, 0).Size(height: 44); // also while neither shows, or the tabs would jump away from the mouse
+        (run.mSelectedPlusCountText, run.mPlusCountTemplate) = Limits(limits);
+        (run.mSelectedEnhanceCountText, run.mEnhanceCountTemplate) = Limits(limits);
         window.mRuneDrawEnhanceLevel = Level(page, out var level);
         Ui.Make<RectTransform>(level, "Gap").Grow();
         window.mRuneDrawAfterBaseState = MainValue(level, 300);
