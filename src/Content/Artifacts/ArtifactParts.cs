@@ -79,6 +79,15 @@ internal static class ArtifactParts
         badges.mGvGOwnerIcon!.Transform.Parent!.Get<RectTransform>()!.Place(Align.LowerLeft, 0, -24, 24, 24);
     }
 
+    /// <summary>The same on a rune, above the signs of its set and its level.</summary>
+    public static void UsesOfRune(UseBadges badges, EngineObject tile)
+    {
+        Uses(badges, tile);
+        foreach (var mark in new[] { badges.m_Arena!, badges.m_Support!, badges.m_GvG! })
+            Little(mark.Get<RowLayout>()!.Place(Align.MiddleCenter, 0, 13, 0, 24), 12, 4);
+        badges.mGvGOwnerIcon!.Transform.Parent!.Get<RectTransform>()!.Place(Align.MiddleLeft, -22, 0, 24, 24);
+    }
+
     private static RowLayout Little(RowLayout tag, int letters = 13, int sides = 6)
     {
         var rect = (RectTransform)tag.Transform;

@@ -178,7 +178,7 @@ internal static class RuneParts
         icon.mOwnerIconParent = (icon.mOwnerIcon = GearParts.Wearer(tile, 34)).Transform.Parent!.GameObject;
         icon.mCheckIcon = Ui.Icon(tile, Sign.Check).Place(Align.UpperRight, 8, 4, 26, 26).Colored(Skin.Copper).GameObject;
         icon.mStatusCount = Ui.Text(cell, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 4, 90, 20);
-        ArtifactParts.Uses(cell.GameObject.Add<RuneListItemBadge>(), tile);
+        ArtifactParts.UsesOfRune(cell.GameObject.Add<RuneListItemBadge>(), tile);
 
         list.mFiltered = Ui.Filtered(page, empty);
         tools = Ui.Line(page, 8).Size(height: 50);
