@@ -181,11 +181,11 @@ internal static class ArenaWindows
         var below = Ui.Line(texts, 5);
         Ui.Word(below, "Lv", TextLook.Small);
         (info.PlayerLevel, info.created_at) = (Ui.Word(below, "", TextLook.Small).Size(30), Ui.Word(below, "", TextLook.Small));
+        info.NewImage = Ui.Tag(row, "New", TagLook.Good).GameObject;
         info.ranking_delta = Either(Skin.Of(Sign.Plus), Skin.Of(Sign.Down), 16);
         info.history_type.Color = info.ranking_delta.Color = Skin.Cobalt;
         info.Ranking = Ui.Word(row, "", TextLook.Name).Size(44);
         for (int i = 0; i < 3; i++) Face(row, 56, i);
-        info.NewImage = Ui.Tag(row, Align.UpperLeft, 0, 0, "New", TagLook.Good).GameObject;
         Ui.Press(row).Click(row.OpenDetail);
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqArenaHistory>()).Link("Success", window.Node<FlowNode_ToggleGameObject>(n => n.Target = view.GameObject), "Enable");
         return window.GameObject;
