@@ -121,7 +121,7 @@ internal static class DuelWindows
             var plate = row.mRankingImages.Transform.Parent!;
             row.mOutRankObj = Ui.Text(plate, "–", TextLook.Name, Align.MiddleCenter).Cover().GameObject;
             Face(row, 54);
-            var texts = Ui.Stack(row, 0);
+            var texts = Ui.Stack(row, 4);
             var name = Ui.Line(texts, 8);
             (row.mUserNameTxt, row.mAwardItem) = (Ui.Word(name, "", TextLook.Name), Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam));
             var below = Ui.Line(texts, 5);
