@@ -43,7 +43,8 @@ internal static class CardRoom
         var count = Ui.Line(side, 4, Align.MiddleCenter);
         (list.CurrentConceptCardNum, list.MaxConceptCardNum) = (Ui.Text(count, "0", TextLook.KeyNumber), CardParts.Figure(count, "of"));
         Ui.Space(side);
-        CardParts.Mount(Ui.Line(side, 0, Align.MiddleCenter), 170).Texture = Ref.To<Texture2D>("ConceptCard/cc_first_crew");
+        list.Filtered!.Get<Label>()!.Align = Align.MiddleCenter;
+        CardParts.Mount(Ui.Line(side, 0, Align.MiddleCenter), 150).Texture = Ref.To<Texture2D>("ConceptCard/cc_first_crew");
         Ui.Text(side, "Whoever keeps a card fights better. Click one to help it grow.", align: Align.MiddleCenter);
         Ui.Space(side);
         var give = Ui.Button(side, "", ButtonKind.Yolk).Named("ForMember").Grow();
