@@ -34,7 +34,7 @@ internal static class VersusHall
         var closed = Ui.Line(about).Hidden();
         (hours.OpenRoot, hours.CloseRoot, hours.ScheduleTxt) = (hours.RemainTime.GameObject, closed.GameObject, Ui.Text(closed, "", TextLook.Strong));
         Ui.Button(closed, "Look again", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Click(Again);
-        var rate = Ui.Tag(ground, Align.UpperRight, -16, 14, "", TagLook.Yolk);
+        var rate = Ui.Tag(ground, Align.LowerRight, -16, -14, "", TagLook.Yolk);
         (hours.CoinRate, hours.CoinRateTxt) = (rate.Hidden().GameObject, Ui.Word(rate));
         Ui.Value(about, QUEST_NAME, TextLook.Title);
         Ui.Value(about, QUEST_DESCRIPTION);
