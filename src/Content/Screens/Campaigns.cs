@@ -61,7 +61,7 @@ internal static class Campaigns
         list.TemplateTrustSpecific = Ui.Tag(line, look: TagLook.Yolk).Named("favourite card").Hidden().GameObject;
         list.TemplateTrustSpecific.Add<QuestCampaignIcon>().Favourite = Ui.Word(list.TemplateTrustSpecific.Transform);
         Ui.Word(list.TemplateTrustSpecific.Transform, "+ trust");
-        list.TemplateInspirationSkill = Mark("", TagLook.Yolk);
+        list.TemplateInspirationSkill = Mark("inspiration:", TagLook.Yolk);
         list.TemplateInspirationSkill.Get<QuestCampaignIcon>()!.Favourite = Ui.Word(list.TemplateInspirationSkill.Transform);
         return line.GameObject;
 
