@@ -117,6 +117,7 @@ internal static class UnitList
         foreach (var (tab, text) in Tabs) values.AddField("tab_" + tab, Ui.TabButton(tabs, text, group, tab == "ALL").Click("UNITLIST_TAB"));
         var grid = Ui.List(panel, 8, new(141, 200), 11);
         Known("text_nounit", Ui.Text(panel, "Nobody here fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden());
+        Known("text_complete", Ui.Text(panel, "Nobody is left to invite with shards.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden());
 
         var footer = Ui.Line(panel, 16).Size(height: 58);
         var total = Ui.Line(footer, 10);

@@ -101,7 +101,10 @@ public partial class UnitListRootWindow
         SortUtility.StableSort(shown, static (a, b) => a.subSortPriority.CompareTo(b.subSortPriority));
         var section = m_Root.sortWindow?.GetSection() ?? UnitListSortWindow.SelectType.TIME;
         RowsInView.Show(m_Param.list, m_Param.itemTemplate, shown, (row, entry) => row.Bind(entry, section, m_EditType));
-        m_ValueList.SetActive("text_nounit", shown.Count == 0);
+        bool isComplete = m_ContentType == ContentType.PIECE && list.data.Count == 0;
+        m_ValueList.SetActive("text_complete", isComplete);
+        m_ValueList.SetActive("text_nounit", shown.Count == 0 && !isComplete);
+        if (isComplete) m_ValueList.SetActive("desc_piece", false);
         m_ValueList.SetActive("filter_on", !FilterUtility.Load_UnitFilter().IsDisableFilterAll());
         SetText("sort_name", UnitListSortWindow.GetText(section));
 
