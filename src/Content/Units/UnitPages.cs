@@ -66,7 +66,7 @@ internal static class UnitPages
         page.NoExpItems = Ui.Text(page, "Nothing to read. Parcels and missions bring letters, and foes leave some behind.", TextLook.Secondary, Align.MiddleCenter).Cover(0, 0, 0, 84).GameObject;
         Ui.Space(page);
         var buttons = Ui.Line(page).Size(height: 76);
-        Ui.Text(buttons, "Click something to read it, or hold to read on.", TextLook.Secondary).Share();
+        page.ExpItemHint = Ui.Text(buttons, "Click something to read it, or hold to read on.", TextLook.Secondary).Share();
         page.UnitLevelupButton = Onward(buttons, "Level up").WhyNot("You have nothing that teaches. Quests and expeditions bring some.");
         return page.GameObject;
     }

@@ -30,6 +30,7 @@ public partial class UnitEnhanceV3
         // Until the server has heard of what was used, the bag still holds it.
         if (mUsedExpItems.Count == 0 && !mSendingKyokaRequest) TakeExpItems(page);
         page.NoExpItems.SetActive(TmpExpItems.Count == 0);
+        page.ExpItemHint.Enabled = TmpExpItems.Count > 0;
         RefreshExpItemsButtonState();
     }
 

@@ -18,6 +18,7 @@ public class UnitEnhancePanel : Component
 
     public GrowthRow ExpItemTemplate;
     public GameObject NoExpItems;
+    public Label ExpItemHint;
     public VIDA_Button UnitLevelupButton;
 
     public UnitAbilityList AbilityList, AbilitySlots;
