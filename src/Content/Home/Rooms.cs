@@ -93,7 +93,7 @@ internal static class Rooms
 
     public static void Connect(HomeWindow window)
     {
-        window.SendingRoom = Missions.MissionRoom.Name;
+        window.SendingRooms = [Missions.MissionRoom.Name, Events.BoardRoom.Name];
         window.SceneNames = [.. ByInput.Select(static room => room.Scene)];
         window.RestoreScenes = [.. ByInput.SelectMany(static (room, i) => room.Returns.Select(point => new HomeWindow.RestoreScene { Type = point, Index = i }))];
         (window.ClosingScenes, window.LockedScenes) = ([.. Doors.Closing], [.. Doors.Locked]);

@@ -30,7 +30,8 @@ public partial class HomeWindow
         game.Player.OnPlayerLevelChange(1);
         if (mDesirdSceneSet) return;
         (bool forced, GlobalVars.ForceSceneChange) = (GlobalVars.ForceSceneChange, false);
-        if (home && mWasSent && !forced) (home, pinID, mWasSent) = (false, PIN_SCENE + Array.IndexOf(SceneNames, SendingRoom), false);
+        bool returns = home && mSentFrom.Length > 0 && !forced;
+        if (returns) (home, pinID, mSentFrom) = (false, PIN_SCENE + Array.IndexOf(SceneNames, mSentFrom), "");
 
         string name = home ? HomeUnitController.GetHomeWorld()?.home ?? "" : SceneNames.ElementAtOrDefault(pinID - PIN_SCENE) ?? "";
         if (name.Length == 0 || !forced && !IgnoreSameSceneCheck.Contains(name) && name == mLastSceneName)
@@ -56,7 +57,7 @@ public partial class HomeWindow
             mNetworkIndicator.OrNull()?.HideLoadingScreen();
             return;
         }
-        mWasSent = !home && mLastSceneName == SendingRoom && name != SendingRoom;
+        mSentFrom = !home && !returns && name != mLastSceneName && SendingRooms.Contains(mLastSceneName) ? mLastSceneName : "";
         mDesirdSceneSet = true;
         mDesiredSceneName = name;
         mDesiredSceneIsHome = home;

@@ -105,8 +105,8 @@ public partial class HomeWindow : Screen
     /// <summary>The rooms, by the number of their pin from 100 on.</summary>
     public string[] SceneNames = [];
 
-    /// <summary>The room whose tasks lead to others. Whoever follows one comes back to it before going home.</summary>
-    public string SendingRoom = "";
+    /// <summary>The rooms whose tasks lead to others. Whoever follows one comes back to it before going home.</summary>
+    public string[] SendingRooms = [];
 
     /// <summary>Rooms that load again even when the player is there already.</summary>
     public string[] IgnoreSameSceneCheck = [];
@@ -129,8 +129,8 @@ public partial class HomeWindow : Screen
     private StateMachine<HomeWindow>? mStateMachine;
     private bool mFadingOut;
     private string mDesiredSceneName = "";
-    private string mLastSceneName = "";
-    private bool mIgnorePopups, mWasSent;
+    private string mLastSceneName = "", mSentFrom = "";
+    private bool mIgnorePopups;
     private string mPendingGlobalEventName = "";
     private GameObject? mCurrentSceneParentObject;
     private NetworkIndicator? mNetworkIndicator;
