@@ -168,9 +168,12 @@ public partial class PartyWindow2 : Screen
         if (ToggleZoomEffect) ToggleZoomEffect!.IsOn = GameUtility.Config_ZoomEffect.Value;
         Hub.OnSceneChange += OnHomeMenuChange;
         mSankaFukaIcons = new GameObject?[Player.FindPartyOfType((PlayerPartyTypes)GlobalVars.SelectedPartyIndex.Get()).MAX_UNIT];
+        var picture = this.RequireComponent<CanvasGroup>();
+        picture.Alpha = 0; // the room behind stays in sight until this one is filled
         yield return null; // what follows is large enough for frames of its own
         CreateSlots();
         yield return null;
+        picture.Alpha = 1;
         Refresh(false);
         mInitialized = true; // the ways out need no list
         yield return null;
