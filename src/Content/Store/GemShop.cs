@@ -82,6 +82,7 @@ internal static class GemShop
         board.tabTemplate = tab.GameObject;
 
         var shelves = Stall.Board(screen, "Shelves");
+        shelves.Get<ColumnLayout>()!.ChildAlign = Align.LowerLeft; // the purse stays below while the shelves are still empty
         var (products, productPage) = Products(shelves);
         var (bundles, bundlePage) = Bundles(shelves);
         var (parcels, parcelPage) = Parcels(screen, shelves);
