@@ -21,6 +21,7 @@ public partial class QuestListV2
             (item.OnSelect, item.OnOpenDetail, item.OnCloseDetail) = (OnSelectItem, OnOpenItemDetail, OnCloseItemDetail);
             row.Transform.SetParent(Transform, keepWorld: false);
             row.SetActive(true);
+            GameParameter.UpdateAll(row); // or it would first be seen as its template is
             AddItem(item);
         }
     }
