@@ -5,11 +5,15 @@ public class EmptyListActiveObject : Screen, IGameParameter
 {
     public const int PIN_IN_REFRESH = 0, PIN_OUT_EXIT = 10;
 
+    // Rows that the server sends are there by then, and nobody reads before that there are none.
+    private const float Patience = 0.3f;
+
     public Transform? TargetListParent;
     public GameObject? EmptyTextObject;
     public bool AlwaysCheck = true;
 
     private bool mNeedCheck;
+    private float mEmptyFor;
 
     public void UpdateValue() => mNeedCheck = true;
 
@@ -31,7 +35,10 @@ public class EmptyListActiveObject : Screen, IGameParameter
     {
         if (!AlwaysCheck && !mNeedCheck) return;
         mNeedCheck = false;
-        if (TargetListParent) GameUtility.SetGameObjectActive(EmptyTextObject, IsEmpty(TargetListParent!));
+        if (!TargetListParent) return;
+        bool isEmpty = IsEmpty(TargetListParent!);
+        mEmptyFor = isEmpty ? mEmptyFor + Clock.UnscaledDelta : 0;
+        GameUtility.SetGameObjectActive(EmptyTextObject, isEmpty && (!AlwaysCheck || mEmptyFor > Patience));
     }
 
     private static bool IsEmpty(Transform list)
