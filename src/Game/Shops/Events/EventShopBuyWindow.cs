@@ -16,6 +16,12 @@ public class EventShopBuyWindow : ListedShopShelves
         GameParameter.UpdateAll(GameObject);
     }
 
+    protected override void Awake()
+    {
+        base.Awake();
+        foreach (var part in (GameObject?[])[ObjUpdateBtn, ObjUpdateTime, ObjLineup]) Show(part, false); // most of these shops have none, which is known with their goods
+    }
+
     private void ShowShop(EventShopInfo shop)
     {
         foreach (var part in (GameObject?[])[ObjUpdateBtn, ObjUpdateTime, ObjLineup]) Show(part, shop.btn_update);
