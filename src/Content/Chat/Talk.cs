@@ -87,7 +87,7 @@ internal static partial class Talk
         chat.noMessagesText = Ui.Text(chat.ScrollView.Transform, "Nobody has said anything here.", TextLook.Secondary, Align.MiddleCenter).Cover();
         chat.noMessagesText.Transform.SetParent(chat.ScrollView.Transform, false);
         Foot(chat, panel);
-        var shut = Ui.Panel(panel, Plate.Inset, 40).Cover(12, 82, 8, 10); // hides the scroll bar, too
+        var shut = Ui.Panel(panel, Plate.Inset, 40).Cover(12, 79, 8, 10); // hides the scroll bar, too
         (chat.MaintenancePanel, chat.MaintenanceMsgText) = (shut.GameObject, Ui.Text(shut, "Chat is being mended.", align: Align.MiddleCenter));
         (chat.MaintenanceText, chat.NoUsedChatText) = (chat.MaintenanceMsgText.GameObject, Ui.Text(shut, "Chat is switched off in the options.", align: Align.MiddleCenter).GameObject);
         Connect(chat, sheet.GameObject);
