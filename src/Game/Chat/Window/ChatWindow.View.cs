@@ -80,7 +80,11 @@ public partial class ChatWindow
         GameUtility.SetGameObjectActive(ClosedShowMessage, ClosedShowMessageText is { Text: not "" });
     }
 
-    private void ResetCloseShowMessage() => ClosedShowMessageText.OrNull()?.Text = "";
+    private void ResetCloseShowMessage()
+    {
+        ClosedShowMessageText.OrNull()?.Text = "";
+        GameUtility.SetGameObjectActive(ClosedShowMessage, false); // until somebody says something
+    }
 
     private void ResetChatOff()
     {

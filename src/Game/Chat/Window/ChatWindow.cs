@@ -276,7 +276,6 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
         }
         mIsEnableOpenCloseButton = false;
         ResetCloseShowMessage();
-        GameUtility.SetGameObjectActive(ClosedShowMessage, false); // until somebody says something
         Fire(opens ? PINID_OU_OPEN : PINID_OU_CLOSE);
     }
 }
