@@ -118,7 +118,7 @@ internal static class Review
         var page = Ui.MakeRect("Page");
         Ui.Stretch(page);
         Ui.Picture(page, Ref.To<Texture2D>("Story/Places/" + place)).Cover();
-        Ui.Picture(page, Ref.To<Texture2D>("UnitImages2/" + who)).Place(Align.LowerCenter, 0, 170, 460, 460);
+        Ui.Picture(page, Ref.To<Texture2D>("UnitImages/" + who)).Place(Align.LowerCenter, 0, 14, 560, 630); // the feet stay behind what is said
         return page.GameObject;
     }
 }
