@@ -65,6 +65,7 @@ public class FlowNode_ReqChatUserDetail : RequestNode<JSON_ChatPlayerData>
     {
         var profile = new ChatPlayerData();
         profile.Deserialize(body);
+        if (!profile.IsFriend) Player.Friends.RemoveAll(friend => friend.FUID == profile.fuid); // whoever has parted can be asked again
         window.OrNull()?.Player = profile;
         detail.OrNull()?.SetChatPlayerData(profile);
     }
