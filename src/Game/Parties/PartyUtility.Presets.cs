@@ -18,7 +18,7 @@ public static partial class PartyUtility
     public static string CreateOrdealPartyNameFromIndex(int index) =>
         LocalizedText.Get("sys.TEAMNAME", CircledNumbers[(uint)index < (uint)CircledNumbers.Length ? index : 0]);
 
-    private static string NameOf(EditPartyTypes type, int index) =>
+    internal static string NameOf(EditPartyTypes type, int index) =>
         type == EditPartyTypes.Ordeal ? CreateOrdealPartyNameFromIndex(index) : CreateDefaultPartyNameFromIndex(index);
 
     /// <param name="slots">Whoever a quest binds to a place is not kept in the current team.</param>

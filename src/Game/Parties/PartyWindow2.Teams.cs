@@ -186,7 +186,7 @@ public partial class PartyWindow2
         while (mTeams.Count < mMaxTeamCount)
         {
             int i = mTeams.Count;
-            string name = party.PartyType == PlayerPartyTypes.Ordeal ? PartyUtility.CreateOrdealPartyNameFromIndex(i) : PartyUtility.CreateDefaultPartyNameFromIndex(i);
+            string name = PartyUtility.NameOf(type, i);
             // Of these kinds no teams are kept on the device: the stored party is all there is.
             bool stored = i == 0 && type is EditPartyTypes.MP or EditPartyTypes.Arena or EditPartyTypes.ArenaDef;
             mTeams.Add(stored ? new PartyEditData(name, party) : new PartyEditData(new UnitData?[party.MAX_UNIT], name, party));
