@@ -16,10 +16,10 @@ internal static class WatchWindow
         Ui.Header(window, "Watch a match", exit: "Closed");
         var kinds = Ui.Tabs(window, "Strangers", "Friends", "The Belfry");
         var byNumber = Ui.Line(window).Hidden();
-        var view = Ui.List(window, gap: 10);
+        var view = Ui.List(window, gap: 10).Size(height: 484); // three matches; also before any is known, or the tabs would move
         var rooms = view.GameObject.Add<VersusViewRoomList>();
         rooms.ItemTemplate = Chosen(Match(view).GameObject.Add<ListItemEvents>());
-        rooms.Nobody = Ui.Text(window, "Nobody is fighting just now.", TextLook.Heading, Align.MiddleCenter).GameObject;
+        rooms.Nobody = Ui.Text(view.ViewArea!, "Nobody is fighting just now.", TextLook.Heading, Align.MiddleCenter).Cover().GameObject;
         foreach (var (i, kind) in kinds.Index())
         {
             // Each kind meets in a lobby of its own.
