@@ -170,6 +170,7 @@ internal static class QuestLists
         preview.FoeTemplate = UnitParts.Face(foes, 62).Hidden().GameObject;
         preview.MoreFoes = Ui.Text(foes, "", TextLook.Number);
         var prizes = Ui.Line(columns[1], 8).Named("Prizes");
+        prizes.Padding = new Padding(0, 0, 5, 0); // or the signs at their corners lie on the foes
         Ui.Text(prizes, "First victory", TextLook.Strong);
         preview.PrizeTemplate = Things.Gift(prizes, 54).Explained().Hidden();
 
