@@ -75,7 +75,9 @@ internal static class UnitScreen
         Voices(screen);
         return screen.GameObject;
 
-        GameObject Grows(eTabButtons kind) => Ui.Grows(Ui.WhileClosed(Array.Find(screen.Tabs, tab => tab.Kind == kind)!.Button));
+        // Lower than elsewhere, or the sign lies on the tab above while that is the chosen one.
+        GameObject Grows(eTabButtons kind) =>
+            Ui.Grows(Ui.WhileClosed(Array.Find(screen.Tabs, tab => tab.Kind == kind)!.Button)).Transform.Place(Align.UpperRight, 10, 6, 0, 30).GameObject;
     }
 
     private static void Windows(UnitEnhanceV3 screen)
