@@ -88,7 +88,8 @@ internal static class ArtifactParts
         badges.mGvGOwnerIcon!.Transform.Parent!.Get<RectTransform>()!.Place(Align.MiddleLeft, -22, 0, 24, 24);
     }
 
-    private static RowLayout Little(RowLayout tag, int letters = 13, int sides = 6)
+    /// <summary>Makes a tag smaller, where a picture should stay free.</summary>
+    public static RowLayout Little(RowLayout tag, int letters = 13, int sides = 6)
     {
         var rect = (RectTransform)tag.Transform;
         rect.SizeDelta = rect.SizeDelta with { Y = 24 };
