@@ -156,11 +156,11 @@ internal static class Result
         var learning = Ui.Line(growth, 0).Named("Learning").Cover();
         Ui.Gauge(learning, GaugeKind.Experience, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_EXP);
 
-        var body = Ui.Panel(growth, Plate.Dark, 0).Named("Trust").Cover();
+        var body = Ui.Panel(growth, Plate.Dark, 0).Named("Trust").Cover(right: -12);
         var icon = CardParts.Picture<ConceptCardIconBattleResult>(body, 48).Place(Align.MiddleLeft, 1, 1, 48, 48);
         icon.TrustUpAnimator = Ui.Icon(body, Sign.Heart, 20).Place(Align.UpperLeft, 38, 4, 20, 20).Colored(CardParts.Liking)
             .Plays(new MotionGraph().State("still", new MotionClip().Zoom(1, 1, 0)).State("up", new MotionClip().Zoom(2, 1, 0.5f))).Get<Animator>();
-        (icon.mTrustText, icon.UnitBody) = (Ui.Word(body, size: 18).Cover(50, 0, 2, 2), learning.GameObject);
+        (icon.mTrustText, icon.UnitBody) = (Ui.Word(body, size: 14).Cover(46, 0, -2, 2), learning.GameObject);
         body.GameObject.Add<CanvasGroup>();
         icon.ConceptCardBody = body.Plays(new MotionGraph().State("hidden", new MotionClip().Fade(0, 0, 0)).State("shown", new MotionClip().Fade(0, 1, 0.2f))
             .Go("shown", "open").Go("shown", "up")).Hidden().GameObject;
