@@ -304,7 +304,7 @@ internal static class MarketRoom
         balloon.BaloonChar.RaycastTarget = false;
         balloon.CurrentCharSprite = Ref.To<Sprite>("Posters/face_" + who);
         tab.InChildren<LevelLock>()!.ShowUnlocked = balloon.BaloonChar.GameObject; // it would hide the lock
-        for (int look = 0; look < 2; look++) tab.Child(look).InChildren<Label>(inactive: true)!.Cover(8, 0, 50, 3); // the words end before the face
+        for (int look = 0; look < 2; look++) tab.Child(look).InChildren<Label>(inactive: true)!.Cover(8, 0, 50); // the words end before the face
     }
 
     /// <summary>Whoever keeps the shop, and what lies on every counter.</summary>

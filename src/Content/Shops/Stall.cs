@@ -53,7 +53,7 @@ internal static class Stall
         var bright = Ui.Image(holder, Skin.Piece(small ? "small_cobalt" : "button_cobalt")).Named("Bright").Cover();
         (bright.Kind, bright.RaycastTarget) = (ImageKind.Sliced, true);
         Ground.SetDark(bright, true);
-        Ui.Text(bright, text, TextLook.Heading, Align.MiddleCenter).Cover(0, 0, 0, 3).Size = small ? 18 : 22;
+        Ui.Text(bright, text, TextLook.Heading, Align.MiddleCenter).Cover().Size = small ? 18 : 22;
         return (button, bright.Hidden());
     }
 
