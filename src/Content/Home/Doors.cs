@@ -140,7 +140,7 @@ internal static partial class Doors
     {
         door.Dress?.Invoke(button);
         if (door.Waits is not []) Tells(button, door.Waits, atOnce: Edge.Contains(door));
-        if (door.Grows != 0) Appears(Ui.Grows(button).Transform.Place(Align.UpperRight, 6, 6, 0, 30).GameObject, door.Grows);
+        if (door.Grows != 0) Appears(Ui.Grows(button).Transform.Place(Align.UpperRight, 6, 3, 0, 30).GameObject, door.Grows);
         if (door.Unplayed != 0) Appears(Ui.Tag(button, Align.UpperRight, -12, -16, "Not yet today").GameObject, door.Unplayed);
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;
