@@ -187,7 +187,7 @@ internal static class UnitList
 
         GameObject Mark(string text, Plate plate)
         {
-            var mark = Ui.Panel(row, plate, 0).Named(text).Place(Align.UpperCenter, 6, 5, 84, 26);
+            var mark = Ui.Panel(row, plate, 0).Named(text).Place(Align.UpperCenter, 2, 5, 74, 26); // between the signs at both corners
             Ui.Text(mark, text, TextLook.Small, Align.MiddleCenter).Cover();
             return mark.Hidden().GameObject;
         }
