@@ -214,7 +214,7 @@ internal static class Party
     {
         var body = Ui.Clear(slot, "Small");
         var tile = UnitParts.Face(body, 96).Place(Align.UpperCenter, 0, -18, 96, 96);
-        tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 40, 126, 26);
+        tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, -4, 40, 100, 26); // beside the sign that it can grow
         tile.Job = Ui.Text(body, "", TextLook.Small).Place(Align.LowerLeft, 6, 16, 84, 22); // beside the eye
         tile.Job.Wrap = false;
         return body.GameObject;
