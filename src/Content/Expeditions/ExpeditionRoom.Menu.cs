@@ -124,7 +124,7 @@ internal static partial class ExpeditionRoom
         var unit = Ui.Clear(card, "Unit");
         UnitParts.Face(unit, 116).Place(Align.UpperCenter, 0, -22, 116, 116).Name =
             Ui.Text(unit, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 56, 150, 28);
-        slot.CombatPower = Ui.Text(Ui.Panel(unit, Plate.Dark, 2).Place(Align.LowerCenter, 0, 18, 120, 34), "", TextLook.Strong, Align.MiddleCenter);
+        slot.CombatPower = Ui.Text(Ui.Panel(unit, Plate.Dark, 2).Place(Align.LowerCenter, 0, 18, 120, 34), "", TextLook.Strong, Align.MiddleCenter).Grow(1, 1);
         (slot.UnitUIObj, slot.Empty) = (unit.GameObject, Ui.Icon(card, Sign.Plus, 44).Place(Align.MiddleCenter, 0, 0, 44, 44).GameObject);
         slot.AnimObj = Ui.Icon(card, Emblem.Star, 34).Place(Align.UpperRight, 0, 0, 34, 34).GameObject;
         (slot.SameUnit, slot.Dispatched) = (Word("Other self"), Word("Away"));

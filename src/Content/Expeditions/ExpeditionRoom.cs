@@ -75,12 +75,12 @@ internal static partial class ExpeditionRoom
         body.GameObject.Add<CanvasGroup>();
         icon.IconAnim = body.Plays(Appearing).Get<Animator>();
         icon.IconImage = Ui.Image(body).Place(Align.UpperCenter, 0, 4, 240, 140);
-        var plate = Ui.Line(Ui.Panel(body, Plate.Dark, 6).Place(Align.LowerCenter, 0, 0, 268, 40), 6, Align.MiddleCenter);
+        var plate = Ui.Line(Ui.Panel(body, Plate.Dark, 6).Place(Align.LowerCenter, 0, 0, 268, 40), 6, Align.MiddleCenter).Grow(1, 1);
         icon.AreaName = Ui.Text(plate, "", TextLook.Strong);
         icon.LevelText = Level(plate);
         icon.GameObject.Add<AdventureCompleteBadge>().BadgeOfComlete = Ui.Icon(plate, Emblem.Star, 24).GameObject;
         var clock = Ui.Panel(body, Plate.Dark, 4).Place(Align.UpperRight, 20, -14, 130, 36);
-        (icon.RemainTimeObj, icon.RemainTime) = (clock.GameObject, Ui.Text(clock, "", TextLook.Strong, Align.MiddleCenter));
+        (icon.RemainTimeObj, icon.RemainTime) = (clock.GameObject, Ui.Text(clock, "", TextLook.Strong, Align.MiddleCenter).Grow(1, 1));
         icon.AdventureNowObj = Mark(body, "On the road", Plate.Dark).GameObject;
         icon.AdventureEndObj = Mark(body, "They are back!", Plate.Row_Chosen).GameObject;
         icon.DisableButtonObj = Mark(body, "No party free", Plate.Dark).GameObject;
