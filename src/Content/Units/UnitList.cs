@@ -173,7 +173,7 @@ internal static class UnitList
         item.NoEntry.Transform.Place(Align.UpperCenter, 12, 5, 108, 26); // it says why
         var training = row.GameObject.Add<GuildTrainingUnitListCampaign>();
         (training.mCampaignDrop, training.mCampaignTime, training.mObjLimited) = (Mark("More loot", Plate.Row_Chosen), Mark("Faster", Plate.Row_Chosen), Mark("For now", Plate.Dark));
-        foreach (var mark in (GameObject[])[training.mCampaignDrop, training.mCampaignTime, training.mObjLimited]) mark.Transform.Place(Align.UpperCenter, 0, -68, 84, 26);
+        foreach (var mark in (GameObject[])[training.mCampaignDrop, training.mCampaignTime, training.mObjLimited]) mark.Transform.Place(Align.UpperCenter, 6, -24, 76, 26); // on the hair, so that the face shows
         item.Badge.m_Badge = Ui.Grows(row);
         item.Friend = Mark("Friend", Plate.Title);
         item.WinsStar = Ui.Grows(row, Sign.Star);
