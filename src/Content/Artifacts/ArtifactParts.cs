@@ -42,7 +42,7 @@ internal static class ArtifactParts
         (icon.CanCreate, icon.RarityUp) = (Ui.Grows(body), Ui.Icon(tile, Sign.Crown).Place(Align.MiddleRight, 18, 0, 18, 18).Colored(Skin.Copper).GameObject);
         icon.EquipLockMask = Ui.Image(body, Color.White with { A = 0.6f }).Cover(3, 3, 3, 3).GameObject;
         node.RecommendObject = Little(Ui.Tag(node, Align.UpperCenter, 0, 14, "Suits", TagLook.Cobalt)).Hidden().GameObject;
-        node.mGvGUsedItem = Ui.Tag(node, Align.UpperCenter, 0, -52, "Used today", TagLook.Cobalt).Hidden().GameObject;
+        node.mGvGUsedItem = Little(Ui.Tag(node, Align.UpperCenter, 0, -44, "Used today", TagLook.Cobalt)).Hidden().GameObject; // above the level
         UsesAtFoot(body.GameObject.Add<ArtifactListItemBadge>(), tile);
         Ui.Press(node).WhyNot("");
         return node;
