@@ -84,7 +84,7 @@ internal static class Crier
         var footer = Ui.Footer(window, Align.MiddleRight);
         window.Url = Ui.Button(footer, "sys.NEWS_MORE").Click("POSTER_MORE").GameObject;
         window.Movie = Ui.Button(footer, "sys.NEWS_FILM", icon: Sign.Next).Named("Film").Click(window.Activated, LoginInfoWindow.PIN_INPUT_PLAYMOVIE).GameObject;
-        Ui.Button(footer, "sys.NEWS_LATER").Named("Onward").GoesBack().Click("POSTER_CLOSED");
+        window.CloseBtn = Ui.Button(footer, "sys.NEWS_LATER").Or(ButtonKind.Yolk).Named("Onward").GoesBack().Click("POSTER_CLOSED");
         window.Move = Ui.Button(footer, "…", ButtonKind.Yolk).Named("Follow").Size(width: 170);
         window.MoveBtnText = window.Move.InChildren<Label>();
 

@@ -18,7 +18,7 @@ public class LoginInfoWindow : Screen
 {
     public const int PIN_INPUT_PLAYMOVIE = 10, PIN_INPUT_URLJUMP = 12, PIN_OUTPUT_URLJUMP = 13;
 
-    public Button? Move;
+    public Button? Move, CloseBtn;
     public Label? MoveBtnText;
 
     /// <summary>Shown for a notice that has a page, or a film.</summary>
@@ -98,6 +98,10 @@ public class LoginInfoWindow : Screen
         }));
         Move.OrNull()?.Clicked.Add(() => OnMoveScene(scene));
         Move.OrNull()?.Interactable = true;
+        if (scene != SelectScene.None) return;
+        Move.OrNull()?.GameObject.SetActive(false); // it would close the window, as the other does
+        GameUtility.SetText(CloseBtn.OrNull()?.InChildren<Label>(), LocalizedText.Get("sys.OK"));
+        OtherLook.Wear(CloseBtn, on: true);
     }
 
     private void OnMoveScene(SelectScene scene)
