@@ -16,17 +16,16 @@ public sealed partial class World
             })];
         foreach (var banner in Master.Banner) texts[typeof(BannerParam).GenerateLocalizedID(banner.iname, "MSG")] = banner.message;
 
-        int traders = Array.Find(Master.Unlock, static door => door.iname == nameof(UnlockTargets.LimitedShop))!.lv;
         Master.LoginInfo =
         [
-            Poster("storm", LoginInfoParam.SelectScene.Gacha, "first"), Poster("street", movie: "movies/prologue"), Poster("errands"),
+            Poster("storm", LoginInfoParam.SelectScene.Gacha, "first"), Poster("street", movie: "movies/prologue"), Poster("errands", about: UnlockTargets.Adventure),
             Poster("bargains", LoginInfoParam.SelectScene.LimitedShop),
         ];
 
-        JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", string movie = "") => new()
+        JSON_LoginInfoParam Poster(string name, LoginInfoParam.SelectScene scene = default, string shows = "", string movie = "", UnlockTargets about = UnlockTargets.LimitedShop) => new()
         {
             iname = "LI_" + Id(name), path = "Posters/" + name, url = "?id=" + name, movie = movie, scene = (int)scene, sval = shows, priority = 1, draw_count = 1,
-            conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = traders,
+            conditions = (int)LoginInfoParam.DispConditions.PlayerLvMore, conditions_value = Array.Find(Master.Unlock, door => door.iname == about.ToString())!.lv,
         };
     }
 }
