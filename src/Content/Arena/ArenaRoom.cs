@@ -132,7 +132,7 @@ internal static class ArenaRoom
         Ui.Button(ways, "History", icon: Sign.Book).Grow().Click(arena.OnHistoryDisp);
         Way(ways, "Rewards", Sign.Gift, arena.Popup(ArenaWindows.Rewards));
         Shop(ways, arena, EShopType.Arena);
-        Events.SagaRooms.Help(ways, arena.GameObject);
+        Events.SagaRooms.Help(ways, arena.GameObject).Size(width: 112); // else its word would get smaller than the others’
         arena.MatchingButton = Ui.Button(page, "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow();
     }
 
