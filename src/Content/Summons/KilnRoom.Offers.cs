@@ -24,6 +24,9 @@ internal static partial class KilnRoom
         var buttons = Ui.Line(foot, 18, Align.MiddleRight).Named("Buttons").Cover(330, 10, 20, 10);
         window.ButtonPanel = buttons.GameObject;
         window.GachaButtonTemplate = OfferButton(buttons).GameObject;
+        var limit = Ui.Tag(foot, Align.UpperLeft, 646, 33); // only the last button, on the right, has one
+        window.OptionPartsObject = new() { LimitBase = limit.GameObject, LimitNumText = Ui.Text(limit, "", TextLook.Number) };
+        Ui.Word(limit, "sys.KILN_LEFT");
         Notes(window, Ui.Line(panel, 8).Named("Notes").Place(Align.LowerRight, -24, 166, 950, 40));
     }
 
@@ -40,10 +43,6 @@ internal static partial class KilnRoom
         Ui.Word(items).Shows(ParameterTypes.ITEM_NAME);
         Ui.Text(items, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
         window.ItemPanel = items.GameObject;
-
-        var limit = Ui.Tag(line).Size(height: 38);
-        window.OptionPartsObject = new() { LimitBase = limit.GameObject, LimitNumText = Ui.Text(limit, "", TextLook.Number) };
-        Ui.Word(limit, "sys.KILN_LEFT");
 
         var bonus = Ui.Tag(line).Size(height: 38);
         Ui.Icon(bonus, Sign.Gift, 22).Color = Skin.Yolk;
