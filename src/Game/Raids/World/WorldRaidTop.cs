@@ -27,7 +27,7 @@ public class WorldRaidTop : DayScreen
     public WorldRaidLogList? Logs;
 
     private float mAutoRefreshTime;
-    private bool mIsUpdateFlag, mIsStopped;
+    private bool mIsUpdateFlag, mIsStopped, mHasChosen;
 
     private static WorldRaidManager Raid => WorldRaidManager.Instance!;
 
@@ -87,7 +87,8 @@ public class WorldRaidTop : DayScreen
         GameUtility.SetText(ChallengeNum, WorldRaidManager.GetTotalChallengeUserCount());
         Logs.OrNull()?.SetUpLogData();
         ComeBack();
-        ChooseBoss();
+        if (!mHasChosen) ChooseBoss();
+        mHasChosen = true;
         Fire(PIN_OUTPUT_BOSS_INFO_OPEN);
         Fire(PIN_OUTPUT_SETUP_FINISH);
     }
@@ -111,7 +112,7 @@ public class WorldRaidTop : DayScreen
         if (fought >= 0) WorldRaidBossManager.SetBossIndex(fought);
     }
 
-    /// <summary>A boss that can't be fought any more gives way to the next, but nobody is led away from what they look at.</summary>
+    /// <summary>A boss that can't be fought any more gives way to the next, but only when the player comes in: nobody is led away from what they look at.</summary>
     private static void ChooseBoss()
     {
         var bosses = WorldRaidManager.GetAllBossesData();
