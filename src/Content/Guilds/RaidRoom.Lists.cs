@@ -45,6 +45,7 @@ internal static partial class RaidRoom
         window.mMemberRankingTemplate = MemberLine(list);
         window.OwnGuild = GuildLine(window, isOwn: true);
         window.OwnLine = MemberLine(window, isOwn: true);
+        foreach (var own in new[] { window.OwnGuild, window.OwnLine }) own.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         Ui.Press(window.mGuildRankingTemplate.Transform).Click(window.OnGuild, window.mGuildRankingTemplate);
         window.Pins().Link(GuildRaidRankingWindow.PIN_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
         // The player's own line stands on every boss's tab. One after the other, so that a refusal is told once.

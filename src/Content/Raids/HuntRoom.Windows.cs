@@ -203,6 +203,7 @@ internal static partial class HuntRoom
         (window.mBeatItem, guilds.mBeatItem) = (Hunter(list), Guild(list));
         (stats.mPlayerGuild, stats.mListItem) = (own, Mate(list));
         (window.mBeatSelf, guilds.mBeatSelf) = (Hunter(window), Guild(window));
+        foreach (var self in new[] { window.mBeatSelf, guilds.mBeatSelf }) self.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         Ui.Press(window.mBeatItem.Transform).Click(window.OnPlayer, window.mBeatItem);
         Ui.Press(guilds.mBeatItem.Transform).Click(window.OnGuild, guilds.mBeatItem);
         window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_PLAYER, window.Popup(Friends.Profiles.Speaker), "Create");
