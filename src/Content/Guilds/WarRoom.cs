@@ -211,7 +211,8 @@ internal static partial class WarRoom
         Ui.Value(hours.Transform.Parent!, GVG_PHARSE_TIME, TextLook.Number, index: 1);
         var title = Ui.Line(panel, 8).Size(height: 46);
         info.mRankingTitle = Ui.Text(title, "", TextLook.Heading).Grow();
-        Ui.Button(title, "", size: ButtonSize.Small, icon: Sign.Down).Named("Fold").Size(42, 34).Click(info.OnChangeRankingDraw);
+        var fold = Ui.Button(title, "", size: ButtonSize.Small, icon: Sign.Up, others: [Sign.Down]).Named("Fold").Size(42, 34).Click(info.OnChangeRankingDraw);
+        info.mRankingFold = fold.Face!.InChildren<ImageArray>()!;
         var ranking = Ui.Stack(Ui.Stack(panel, 0).Grow(1, 1), 4);
         (info.mRankingTemplate, info.mRankingRoot) = (GuildLine(ranking, 34), ranking.GameObject);
         var rows = Ui.Stack(panel, 9);

@@ -9,6 +9,9 @@ public class GvGInfo : GvGScreen
     public Label mPhaseText, mNextText, mRankingTitle;
     public GameObject mRankingTemplate, mRankingRoot;
 
+    /// <summary>Points to where the ranking goes at the next click.</summary>
+    public ImageArray mRankingFold;
+
     /// <summary>What the day allows. After the season there is nothing to tell.</summary>
     public GameObject mToday;
 
@@ -28,7 +31,11 @@ public class GvGInfo : GvGScreen
         else nextText.Show("sys.GVG_PHASE_TIME", until - TimeManager.ServerTime);
     }
 
-    public void OnChangeRankingDraw() => mRankingRoot.SetActive(isRankingDraw = !isRankingDraw);
+    public void OnChangeRankingDraw()
+    {
+        mRankingRoot.SetActive(isRankingDraw = !isRankingDraw);
+        mRankingFold.ImageIndex = isRankingDraw ? 0 : 1;
+    }
 
     /// <summary>While half time lasts, the guilds stand as they did at its beginning.</summary>
     private void ShowRanking()
