@@ -149,7 +149,7 @@ internal static partial class SagaRooms
         (window.mBonusPageUnitTab, window.mBonusPageConceptCardTab) = (tabs[0], tabs[1]);
         var row = window.mBonusUnitTemplate = Ui.Row<PointQuestBonusContent>(Ui.List(window, gap: 8), 92);
         row.mRateText = Ui.Text(row, "", TextLook.Title).Size(width: 110);
-        row.IconTemplate = Things.Gift(Ui.Line(row, 8).Grow(), 68).Explained().Hidden().GameObject;
+        row.IconTemplate = Things.Gift(Ui.Line(row, 8).Grow(), 68, counted: false).Explained().Hidden().GameObject;
         row.Hidden();
         Ui.Text(window, "Have them along, and every victory brings so much more.", TextLook.Secondary);
         return window.GameObject;

@@ -29,11 +29,11 @@ public static class Things
     }
 
     /// <summary>Shows a thing of any kind, by the <see cref="GiftRecieveItemData"/> that is bound.</summary>
-    public static GiftRecieveItem Gift(EngineObject parent, float side = Side) => Gift<GiftRecieveItem>(parent, side);
+    public static GiftRecieveItem Gift(EngineObject parent, float side = Side, bool counted = true) => Gift<GiftRecieveItem>(parent, side, counted);
 
-    public static T Gift<T>(EngineObject parent, float side = Side) where T : GiftRecieveItem
+    public static T Gift<T>(EngineObject parent, float side = Side, bool counted = true) where T : GiftRecieveItem
     {
-        var (ground, picture, count) = Tile(parent, side, counted: true);
+        var (ground, picture, count) = Tile(parent, side, counted);
         var gift = ground.GameObject.Add<T>();
         (gift.Frame, gift.Icon, gift.NumText) = (ground, picture, count);
         return gift;
