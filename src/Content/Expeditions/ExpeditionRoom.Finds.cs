@@ -72,19 +72,21 @@ internal static partial class ExpeditionRoom
         return window.GameObject;
     }
 
-    private static RewardIcon Find(EngineObject parent, float side)
+    private static RewardIcon Find(EngineObject parent, float side, bool counted = true)
     {
         var find = Ui.Make<RewardIcon>(parent, "Find").Size(side, side);
-        var item = Things.Item(find, side).Cover();
+        var item = Things.Item(find, side, counted: counted).Cover();
         item.GameObject.Add<CanvasGroup>();
-        (find.mRewardItem, find.mTextAmount) = (item.Plays(Appearing).GameObject, item.Num!.GameObject.Name);
+        find.mRewardItem = item.Plays(Appearing).GameObject;
+        if (!counted) return find;
+        find.mTextAmount = item.Num!.GameObject.Name;
         (find.mAmountObj, item.Num) = (find.mTextAmount, null); // the count is the find's, not the bag's
         return find;
     }
 
     private static AdventureBookItemRewardNode Entry(EngineObject line)
     {
-        var find = Find(line, 96);
+        var find = Find(line, 96, counted: false);
         var entry = find.GameObject.Add<AdventureBookItemRewardNode>();
         var cover = Ui.Panel(find, Plate.Dark, 0).Cover();
         Ui.Text(cover, "?", TextLook.Title, Align.MiddleCenter).Cover();
