@@ -34,7 +34,7 @@ internal static class CardQuestions
         icon.Hidden();
         var totals = Ui.Line(Ui.Panel(window, Plate.Dark, 12), 10, Align.MiddleCenter);
         (window.GetExp, window.GetTrust, window.UsedZenny) = (Figure(totals, "Experience"), Figure(totals, "Trust"), GrowthParts.Price(totals));
-        return Yes(window, "Merge");
+        return Yes(window, "sys.CMD_YES");
     }
 
     [Tree("UI/ConceptCardAwakeCheck")]
