@@ -109,6 +109,7 @@ internal static partial class GuildRoom
         var footer = Ui.Footer(side, Align.MiddleRight);
         screen.mEnhanceClearButton = Ui.Button(footer, "Clear").Leads(screen.Pins(), GuildInvestment.PIN_CLEAR);
         screen.mEnhanceSubmitButton = Onward(footer, "Give").Leads(screen.Pins(), GuildInvestment.PIN_SUBMIT).WhyNot("sys.GUILD_NOTHING_CHOSEN");
+        screen.mEnhanceSubmitButton.Interactable = screen.mEnhanceClearButton.Interactable = false; // until something is chosen, also while the list fills
         return line.GameObject;
     }
 }
