@@ -57,7 +57,7 @@ public partial class HomeWindow
             mNetworkIndicator.OrNull()?.HideLoadingScreen();
             return;
         }
-        mSentFrom = !home && !returns && name != mLastSceneName && SendingRooms.Contains(mLastSceneName) ? mLastSceneName : "";
+        if (name != mLastSceneName) mSentFrom = !home && !returns && SendingRooms.Contains(mLastSceneName) ? mLastSceneName : ""; // a room that loads again keeps it
         mDesirdSceneSet = true;
         mDesiredSceneName = name;
         mDesiredSceneIsHome = home;
