@@ -5,7 +5,7 @@ public class EmptyListActiveObject : Screen, IGameParameter
 {
     public const int PIN_IN_REFRESH = 0, PIN_OUT_EXIT = 10;
 
-    // Rows that the server sends are there by then, and nobody reads before that there are none.
+    // Rows are there so long after the server's answer, and nobody reads before that there are none.
     private const float Patience = 0.3f;
 
     public Transform? TargetListParent;
@@ -37,7 +37,8 @@ public class EmptyListActiveObject : Screen, IGameParameter
         mNeedCheck = false;
         if (!TargetListParent) return;
         bool isEmpty = IsEmpty(TargetListParent!);
-        mEmptyFor = isEmpty ? mEmptyFor + Clock.UnscaledDelta : 0;
+        if (!isEmpty) mEmptyFor = 0;
+        else if (!Network.IsConnecting) mEmptyFor += Clock.UnscaledDelta;
         GameUtility.SetGameObjectActive(EmptyTextObject, isEmpty && (!AlwaysCheck || mEmptyFor > Patience));
     }
 
