@@ -142,8 +142,8 @@ internal static partial class Hud
 
         GameObject Slot()
         {
-            var slot = Ui.Image<ImageArray>(row).Named("Condition").Size(26, 26);
-            (slot.Images, slot.Color) = (signs, Skin.Ink);
+            var slot = Ui.Image(row, Skin.Piece("Marks/plate_ink")).Named("Condition").Size(28, 28); // the map behind may be dark, too
+            Ui.Image<ImageArray>(slot).Named("Sign").Place(Align.MiddleCenter, 0, 0, 19, 19).Images = signs;
             return slot.Hidden().GameObject;
         }
     }

@@ -49,7 +49,7 @@ public class StatusEffect : Component
     {
         if ((uint)slot >= (uint)StatusSlot.Length) return false;
         StatusSlot[slot].SetActive(true);
-        if (StatusSlot[slot].Get<ImageArray>() is not { Images.Length: > 0 } image) return true;
+        if (StatusSlot[slot].InChildren<ImageArray>() is not { Images.Length: > 0 } image) return true;
         icon = Math.Min(icon, image.Images.Length - 1);
         if (image.ImageIndex != icon || image.Sprite is null) image.ImageIndex = icon;
         return true;
