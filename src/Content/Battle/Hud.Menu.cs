@@ -45,7 +45,7 @@ internal static partial class Hud
         Ui.Button(ready, "", icon: Sign.Menu).Named("OpenMenu").GoesBack().Click(OpenMenu).Place(Align.UpperRight, -24, -18, 54, 50).LockedBy(eMaskBattleUI.MENU);
         menu.AutoPlayOn = Ui.Button(menu, "", icon: Sign.Auto).Named("AutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
         menu.AutoPlayOff = Ui.Button(menu, "", ButtonKind.Yolk, icon: Sign.Auto).Named("StopAutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
-        OnTheirOwn(menu);
+        OnTheirOwn(menu, ui);
         Speed(menu, ui);
         Glows(menu);
         Weather(menu, ui);
@@ -54,10 +54,13 @@ internal static partial class Hud
         return menu;
     }
 
-    // Says from the start that the machine leads, and what it was told. One tap takes over.
-    private static void OnTheirOwn(InGameMenu menu)
+    // Says from the start that the machine leads, and what it was told. One tap takes over, until everything is over.
+    private static void OnTheirOwn(InGameMenu menu, FlowNode_BattleUI ui)
     {
-        var note = Ui.Panel(menu, Plate.Dark, 6).Named("OnTheirOwn").Place(Align.UpperRight, -24, -146, 214, 40);
+        var fight = Ui.Clear(menu, "Fight");
+        ui.Link(BattleIsOver, menu.Node<FlowNode_ToggleGameObject>(n => n.Target = fight.GameObject), "Disable");
+        menu.Hearing(BattleSpeedController.REFLESH_KEY).Switches("Triggered", fight, true); // the next map, or everybody has got up again
+        var note = Ui.Panel(fight, Plate.Dark, 6).Named("OnTheirOwn").Place(Align.UpperRight, -24, -146, 214, 40);
         var line = Ui.Line(note, 6, Align.MiddleCenter).Grow(1, 1);
         menu.AutoMode_Treasure = Ui.Icon(line, Sign.Gift, 20).Named("SeekTreasure").GameObject;
         menu.AutoMode_Skill = Ui.Icon(line, Sign.Lock, 20).Named("NoSkills").GameObject;
