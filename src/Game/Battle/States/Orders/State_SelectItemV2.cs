@@ -11,12 +11,14 @@ public partial class SceneBattle
             if (self.mBattleUI!.ItemWindow is { } window) window.OnSelectItem = OnSelectItem;
             self.mOnRequestStateChange = OnStateChange;
             self.StepToNear(self.Core.CurrentUnit!);
+            self.ShowActingPlate(); // with the HP that some items restore
         }
 
         public override void End(SceneBattle self)
         {
             if (self.mBattleUI.OrNull()?.ItemWindow is { } window) window.OnSelectItem = null;
             self.mOnRequestStateChange = null;
+            self.mBattleUI.OrNull()?.TargetMain.OrNull()?.Close();
         }
 
         private void OnSelectItem(ItemData item)
