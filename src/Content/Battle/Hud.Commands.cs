@@ -187,7 +187,7 @@ internal static partial class Hud
         var words = Ui.Stack(row);
         Ui.Text(words, "", TextLook.Strong).Shows(ParameterTypes.ITEM_NAME);
         Ui.Text(words, "", TextLook.Small).Shows(ParameterTypes.ITEM_DESC);
-        Ui.Text(row, "", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
+        Ui.Text(row, "", TextLook.Number, Align.MiddleRight).Size(width: 34).Shows(ParameterTypes.ITEM_AMOUNT);
         var empty = Ui.Row<ListItemEvents>(list, 40);
         Ui.Text(empty, "An empty pocket", TextLook.Small);
         var nothing = Ui.Text(panel, "Nobody packed anything.", TextLook.Secondary, Align.MiddleCenter);
