@@ -54,6 +54,8 @@ public partial class SceneBattle
                 if (!mIsNotGridChange) ForgetForecasts(cost);
                 if (self.mTargetSelectorParam.OnAccept is not null && (IsGridSelectable(unit) || mIsNotGridChange))
                     filled = ForeseeFor(skill, unit, grid, cost, out counter);
+                else if (!mSelectGrid)
+                    HilitArea(at.x, at.y); // or it would stay under whom one aimed at before
             }
             else
             {
