@@ -3,16 +3,17 @@ namespace VIDA;
 /// <summary>
 /// Makes a window's frame as tall as what it holds, up to a height from which on the lists in it scroll. A frame that holds
 /// something which fills any room, such as a picture of a figure, keeps its own height. Once the window is open it only grows,
-/// so that it doesn't jump when a list gets shorter.
+/// so that it doesn't jump when a list gets shorter. The frame of a window that asks the server for what it holds comes with the answer.
 /// </summary>
 public class ContentHeight : UiBehaviour, ILayoutPlace
 {
-    private const float Least = 170, LeastList = 90, Opening = 0.5f;
+    private const float Least = 170, LeastList = 90, Opening = 0.5f, Quiet = 0.04f, FadeIn = 0.1f;
 
     public RectTransform Body;
     public float Most = 640;
 
-    private float own, reached, openedAt;
+    private float own, reached, openedAt, askedAt;
+    private CanvasGroup picture;
 
     public void PlaceX()
     {
@@ -28,10 +29,19 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
         frame.SizeDelta = frame.SizeDelta with { Y = reached };
     }
 
+    protected override void Awake() => picture = this.RequireComponent<CanvasGroup>();
+
     protected override void OnEnable()
     {
-        openedAt = Clock.Real;
+        (openedAt, askedAt) = (Clock.Real, float.MinValue);
         UiLayout.MarkDirty((RectTransform)Transform);
+    }
+
+    protected override void Update()
+    {
+        if (Network.IsConnecting) askedAt = Clock.Real;
+        if (Clock.Real - openedAt < Opening && Clock.Real - askedAt < Quiet) picture.Alpha = 0;
+        else if (picture.Alpha < 1) picture.Alpha += Clock.UnscaledDelta / FadeIn;
     }
 
     /// <summary>Whether anything but title and cross was put at a place of its own, for which somebody has reckoned with the frame's height.</summary>
