@@ -17,7 +17,13 @@ public abstract class MissionPlateList : VIDA_ListBase, IFlowInterface
     public bool RefreshOnStart = true;
 
     protected bool mStarted;
+
+    /// <summary>Where today's list stood when the player followed one of its missions to another room.</summary>
+    protected static float mLeftAt;
+
     private TrophyWindow? trophy_window;
+    private float mPlace;
+    private int mFramesToPlace;
 
     public enum TrophyTypes
     {
@@ -62,8 +68,11 @@ public abstract class MissionPlateList : VIDA_ListBase, IFlowInterface
         if (list.Get<CanvasGroup>() is { Alpha: < 1 } group) group.Alpha = Math.Min(group.Alpha + Clock.UnscaledDelta * FadePerSecond, 1);
     }
 
-    protected void BeginAnew()
+    /// <param name="keepsPlace">Whether the list stays scrolled as far as it was.</param>
+    protected void BeginAnew(bool keepsPlace = false)
     {
+        if (mFramesToPlace == 0) mPlace = ScrollTransRect.AnchoredPosition.Y;
+        mFramesToPlace = keepsPlace ? 2 : 0; // the plates have their height by then
         this.RequireComponent<CanvasGroup>().Alpha = 0;
         ClearAllItems();
         ScrollTransRect.AnchoredPosition = default;
@@ -97,7 +106,8 @@ public abstract class MissionPlateList : VIDA_ListBase, IFlowInterface
 
     protected override void OnEnable()
     {
-        ScrollTransRect.AnchoredPosition = default;
+        (mFramesToPlace, ScrollTransRect.AnchoredPosition) = (0, new(0, TrophyType == TrophyTypes.Daily ? mLeftAt : 0));
+        if (TrophyType == TrophyTypes.Daily) mLeftAt = 0;
         Refresh();
         GameManager.Instance.OnDayChange += OnTrophyReset;
         GameManager.Instance.OnMissionDone += OnTrophyReset;
@@ -117,7 +127,13 @@ public abstract class MissionPlateList : VIDA_ListBase, IFlowInterface
         HomeWindow.mInstance.OrNull()?.UnlockContents(); // rewards may have raised the player's level
     }
 
-    protected override void Update() => FadeIn(this);
+    protected override void Update()
+    {
+        FadeIn(this);
+        if (mFramesToPlace == 0 || --mFramesToPlace > 0) return;
+        float hidden = ScrollTransRect.Rect.Height - ((RectTransform)Transform.Parent!).Rect.Height;
+        ScrollTransRect.AnchoredPosition = new(0, Math.Clamp(mPlace, 0, Math.Max(hidden, 0)));
+    }
 
     protected override void LateUpdate()
     {

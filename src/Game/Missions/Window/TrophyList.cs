@@ -20,7 +20,7 @@ public class TrophyList : MissionPlateList
     public override void Refresh()
     {
         if (!mStarted || TrophyType == TrophyTypes.Normal) return;
-        BeginAnew();
+        BeginAnew(keepsPlace: TrophyType == TrophyTypes.Daily);
         if (TrophyType == TrophyTypes.All) RefreshTrophySimple(TrophyEndedData, CREATE_ENDED_PLATE_COUNT, newestFirst: true);
         else RefreshTrophySimple(TrophyDailyData, int.MaxValue, dailyCheck: true);
     }
@@ -65,8 +65,14 @@ public class TrophyList : MissionPlateList
 
     protected virtual void SelectGotoShortCut(TrophyParam? trophy)
     {
-        if (trophy == null) DebugUtility.LogWarning("SelectGotoShortCut:param null");
-        else Shortcuts.Follow(trophy);
+        if (trophy == null)
+        {
+            DebugUtility.LogWarning("SelectGotoShortCut:param null");
+            return;
+        }
+        if (TrophyType == TrophyTypes.Daily) mLeftAt = ScrollTransRect.AnchoredPosition.Y;
+        else if (TrophyType == TrophyTypes.Normal) GlobalVars.SelectedTrophyCategory = TrophyCategory; // whose tab the way back leads to
+        Shortcuts.Follow(trophy);
     }
 
     protected override void Start()
