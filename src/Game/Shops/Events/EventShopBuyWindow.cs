@@ -11,6 +11,7 @@ public class EventShopBuyWindow : ListedShopShelves
         Player.UpdateEventCoin();
         if (!ItemTemplate || GlobalVars.EventShopItem is not { } shop) return;
         ShowShop(shop);
+        ShowCoins(true);
         ShopGoods.BindCoin(ImgEventCoinType, TxtPossessionCoinNum.OrNull()?.GameObject, shop.shop_cost_iname);
         ShowAndSaveTimeOutItem(PlayerPrefsUtility.WARNED_EVENTSHOP_ITEM_TIMEOUT, shop.shops.gname, FillRunning(Player.GetEventShopData().items));
         GameParameter.UpdateAll(GameObject);
@@ -20,6 +21,13 @@ public class EventShopBuyWindow : ListedShopShelves
     {
         base.Awake();
         foreach (var part in (GameObject?[])[ObjUpdateBtn, ObjUpdateTime, ObjLineup]) Show(part, false); // most of these shops have none, which is known with their goods
+        ShowCoins(false); // nor is it known before which they are
+    }
+
+    private void ShowCoins(bool shown)
+    {
+        Show(ImgEventCoinType, shown);
+        Show(TxtPossessionCoinNum.OrNull()?.GameObject, shown);
     }
 
     private void ShowShop(EventShopInfo shop)
