@@ -77,7 +77,12 @@ public class WebView : Component
 
     private IEnumerator Show(HttpCall call, string url)
     {
-        while (call == loading && !call.IsDone) yield return null;
+        var frame = Text_Page.OrNull()?.InParents<ContentHeight>();
+        while (call == loading && !call.IsDone)
+        {
+            frame?.WaitForMore();
+            yield return null;
+        }
         if (call != loading) yield break;
         if (call.Status != 200) DebugUtility.Log("Something wrong in webview loading: " + call.Status);
         var page = call.Status == 200 ? WebPage.Read(call.Text) : new(LocalizedText.Get("sys.WEB_PAGE_FAILED"), []);

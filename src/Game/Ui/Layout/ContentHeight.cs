@@ -15,6 +15,9 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
     private float own, reached, openedAt, askedAt;
     private CanvasGroup picture;
 
+    /// <summary>What the window holds is still on its way.</summary>
+    public void WaitForMore() => askedAt = Clock.Real;
+
     public void PlaceX()
     {
     }
@@ -39,7 +42,7 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
 
     protected override void Update()
     {
-        if (Network.IsConnecting) askedAt = Clock.Real;
+        if (Network.IsConnecting) WaitForMore();
         if (Clock.Real - openedAt < Opening && Clock.Real - askedAt < Quiet) picture.Alpha = 0;
         else if (picture.Alpha < 1) picture.Alpha += Clock.UnscaledDelta / FadeIn;
     }
