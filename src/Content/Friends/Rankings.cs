@@ -26,7 +26,7 @@ internal static partial class Rankings
     [Tree("UI/Guild/Strength")]
     public static GameObject Strongest()
     {
-        var window = Dialog<CombatPowerRanking>("Strength", "Who is strongest", WindowSize.Large);
+        var window = Dialog<CombatPowerRanking>("Strength", "Who is strongest", WindowSize.Large).KeepsHeight();
         var tabs = Ui.Tabs(window, "Guilds", "Your guild");
         (window.m_AllPortTab, window.m_PortMembersTab, window.m_SerializeValue) = (tabs[0], tabs[1], window.Values());
         var (guilds, members) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));

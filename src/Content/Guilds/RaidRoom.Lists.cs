@@ -29,7 +29,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking of the raid", WindowSize.Large);
+        var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking of the raid", WindowSize.Large).KeepsHeight();
         window.Tabs = Ui.Tabs(window, "Guilds", "Members", "Boss 1", "Boss 2", "Boss 3", "Boss 4", "Boss 5");
         var last = Ui.Text(window, "That is how the last season ended.", TextLook.Secondary).Hidden();
         var boss = Ui.Line(window, 12).Named("Boss");
@@ -137,7 +137,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Damage")]
     private static GameObject Damage()
     {
-        var window = Dialog<GuildRaidBossDmgRankingBoss>("Damage", "Who hit it", WindowSize.Large);
+        var window = Dialog<GuildRaidBossDmgRankingBoss>("Damage", "Who hit it", WindowSize.Large).KeepsHeight(470);
         window.mTitle = Ui.Text(window, "", TextLook.Name);
         var pins = window.Pins();
         foreach (var (tab, pin) in Ui.Tabs(window, "By damage", "Prizes").Zip(new[] { GuildRaidBossDmgRankingBoss.PIN_INPUT_SELECT_BOSSRANKING, GuildRaidBossDmgRankingBoss.PIN_INPUT_SELECT_REWARDLIST }))

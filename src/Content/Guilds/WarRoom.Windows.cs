@@ -112,7 +112,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Places")]
     private static GameObject Places()
     {
-        var window = Dialog<GvGNodeListWindow>("Places", "Your places", WindowSize.Medium);
+        var window = Dialog<GvGNodeListWindow>("Places", "Your places", WindowSize.Medium).KeepsHeight(602);
         var (tabs, pins) = (Ui.Tabs(window, "We hold", "We attack"), window.Pins());
         foreach (var (tab, pin) in tabs.Zip(new[] { GvGNodeListWindow.PIN_INPUT_OCCUPY, GvGNodeListWindow.PIN_INPUT_ATTACK })) tab.Heard(window, $"WAR_PLACES_{pin}").Link(pins, pin);
         var row = Ui.Row<GvGNodeListWindowContent>(Ui.List(window, gap: 6), 78);
@@ -225,7 +225,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<GvGRankingWindow>("WarRanking", "Ranking of the war", WindowSize.Large);
+        var window = Dialog<GvGRankingWindow>("WarRanking", "Ranking of the war", WindowSize.Large).KeepsHeight();
         window.Tabs = Ui.Tabs(window, "Guilds", "In attack", "On guard");
         var (guilds, members) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
         (window.mRankingRoot, window.mScoreRankingRoot) = (guilds.GameObject, members.GameObject);

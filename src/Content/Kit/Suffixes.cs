@@ -67,6 +67,14 @@ public static class Suffixes
         return window;
     }
 
+    /// <summary>How tall a window always is whose tabs show lists of different lengths, so that the tabs stay under the mouse.</summary>
+    public static T KeepsHeight<T>(this T window, float height = 640) where T : Component
+    {
+        var frame = window.Transform.Find("Frame")!.Get<ContentHeight>()!;
+        (frame.Least, frame.Most) = (height, height);
+        return window.Tall(height);
+    }
+
     /// <summary>Fits a window around tiles of a fixed size. All others have one of the three widths.</summary>
     public static T Framed<T>(this T window, float width) where T : Component
     {

@@ -8,7 +8,7 @@ internal static class AllMail
     [Tree("UI/AllMail")]
     public static GameObject Window()
     {
-        var window = Ui.Dialog<RectTransform>("AllMail", WindowSize.Large);
+        var window = Ui.Dialog<RectTransform>("AllMail", WindowSize.Large).KeepsHeight();
         Ui.Header(window, "sys.MAILBOX_ALL_TITLE", exit: "Closed");
         var tabs = Ui.Tabs(window, "sys.MAILBOX_WAITING", "sys.MAILBOX_TAB_RECEIVED");
         var others = Ui.Text(window, "sys.MAILBOX_OTHERS", TextLook.Secondary, Align.MiddleCenter);

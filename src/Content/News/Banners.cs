@@ -71,7 +71,7 @@ internal static class Banners
     [Tree("UI/Banners")]
     private static GameObject Window()
     {
-        var window = Ui.Dialog<EventPopup>("AllBanners", WindowSize.Medium).Tall(470);
+        var window = Ui.Dialog<EventPopup>("AllBanners", WindowSize.Medium).KeepsHeight(500);
         Ui.Header(window, "sys.BANNERS_TITLE", exit: "Closed");
         var tabs = Ui.Tabs(window, "sys.BANNERS_EVENTS", "sys.BANNERS_CAMPAIGNS", "sys.BANNERS_NOTICES");
         (window.EventTab, window.CampaignTab, window.InfomationTab) = (tabs[0], tabs[1], tabs[2]);

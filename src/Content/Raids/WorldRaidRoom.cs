@@ -174,7 +174,7 @@ internal static class WorldRaidRoom
     [Tree("UI/WorldRaid/Ranking")]
     public static GameObject Ranking()
     {
-        var window = RoomParts.Dialog<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week’s pay", WindowSize.Large);
+        var window = RoomParts.Dialog<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week’s pay", WindowSize.Large).KeepsHeight();
         window.Tabs = Ui.Tabs(window, "–", "–", "–", "–");
         window.mRankingTop = Ui.List(window, gap: 8);
         window.mRankingDataTemplate = Line(window.mRankingTop).Hidden();

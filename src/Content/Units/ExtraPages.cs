@@ -25,6 +25,7 @@ internal static class ExtraPages
     private static GameObject AutoWindow()
     {
         var popup = Popup<AutoInvalidSkillEditWindowTooltipVersion>("Automatic battles", out var window, 880);
+        window.KeepsHeight();
         popup.Page = Switches(Ui.Stack(window, 8).Grow(1, 1).GameObject.Add<AutoInvalidSkillEditWindow>(), showsJobs: true);
         popup.Node<FlowNode_Startup>().Link(popup.Node<FlowNode_SetInvalidSkillApplyType>(), "CheckPartyEditor").Link("Success", popup.Pins());
         return popup.GameObject;

@@ -7,10 +7,10 @@ namespace VIDA;
 /// </summary>
 public class ContentHeight : UiBehaviour, ILayoutPlace
 {
-    private const float Least = 170, LeastList = 90, Opening = 0.5f, Quiet = 0.04f, FadeIn = 0.1f;
+    private const float LeastList = 90, Opening = 0.5f, Quiet = 0.04f, FadeIn = 0.1f;
 
     public RectTransform Body;
-    public float Most = 640;
+    public float Least = 170, Most = 640;
 
     private float own, reached, openedAt, askedAt;
     private CanvasGroup picture;
