@@ -60,7 +60,7 @@ internal static class KilnResults
         var more = window.m_OnemoreBtn = Captioned(Ui.Button(line, "", ButtonKind.Cobalt, ButtonSize.Main).Named("OneMore").Or(ButtonKind.Plain, ButtonSize.Main).Click("GACHARESULT_AGAIN"), "text").WhyNot("You have no more of these tickets.");
         var wait = Ui.Tag(more.Transform, Align.UpperCenter, 0, 24).Over(more);
         window.FreeAgainIn = wait.GameObject;
-        Ui.Word(wait, "sys.KILN_FREE_IN");
+        Ui.Word(wait, "Free in");
         Ui.Word(wait).Shows(ParameterTypes.GACHA_GOLD_TIMER);
 
         var cost = more.GameObject.Add<GachaCostObject>();
