@@ -37,6 +37,9 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
 
     public void Follow(TrophyParam mission)
     {
+        // The way back leads to the page that has sent the player.
+        if (manner is Manner.ChallengeDetail or Manner.SeasonPass)
+            FlowNode_Variable.Set(MissionPages.Wanted, (manner == Manner.SeasonPass ? MissionPages.Page.Season : MissionPages.Page.Handbook).ToString());
         var goal = mission.Objectives[0];
         if (Knows(goal.type) && (FollowToQuests(goal) || FollowToUnits(goal) || FollowToOthers(goal) || FollowToPeople(goal))) return;
         if (!IsChallenge) return;
