@@ -7,7 +7,7 @@ namespace VIDA;
 /// </summary>
 public class ContentHeight : UiBehaviour, ILayoutPlace
 {
-    private const float LeastList = 90, Opening = 0.5f, Quiet = 0.04f, FadeIn = 0.1f;
+    private const float LeastList = 90, Opening = 0.5f, Unseen = 0.1f, Quiet = 0.04f, FadeIn = 0.1f;
 
     public RectTransform Body;
     public float Least = 170, Most = 640;
@@ -42,9 +42,11 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
 
     protected override void Update()
     {
-        if (Network.IsConnecting) WaitForMore();
-        if (Clock.Real - openedAt < Opening && Clock.Real - askedAt < Quiet) picture.Alpha = 0;
+        if (CriticalSection.GetActive().HasFlag(CriticalSections.Network)) WaitForMore(); // what is asked quietly locks no button, and keeps no window back
+        // Whoever has seen the window doesn't lose it again.
+        if (Clock.Real - openedAt < (picture.Alpha < 1 ? Opening : Unseen) && Clock.Real - askedAt < Quiet) picture.Alpha = 0;
         else if (picture.Alpha < 1) picture.Alpha += Clock.UnscaledDelta / FadeIn;
+        picture.BlocksRaycasts = picture.Alpha > 0;
     }
 
     /// <summary>Whether anything but title and cross was put at a place of its own, for which somebody has reckoned with the frame's height.</summary>
