@@ -15,6 +15,8 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
     private float own, reached, openedAt, askedAt;
     private CanvasGroup picture;
 
+    private bool IsOpening => Clock.Real - openedAt < Opening;
+
     /// <summary>What the window holds is still on its way.</summary>
     public void WaitForMore() => askedAt = Clock.Real;
 
@@ -28,7 +30,7 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
         if (own == 0) own = frame.SizeDelta.Y;
         // The body is stretched, so its size is what the frame keeps free around it.
         float height = !HasPlacedParts() && Wish(Body) is { } wish ? Math.Clamp(wish - Body.SizeDelta.Y, Least, Math.Max(own, Most)) : own;
-        reached = Clock.Real - openedAt < Opening ? height : Math.Max(reached, height);
+        reached = IsOpening ? height : Math.Max(reached, height);
         frame.SizeDelta = frame.SizeDelta with { Y = reached };
     }
 
@@ -51,7 +53,7 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
 
     /// <summary>Whether anything but title and cross was put at a place of its own, for which somebody has reckoned with the frame's height.</summary>
     private bool HasPlacedParts() => Inside((RectTransform)Transform).Any(part => part != Body && !part.Get<TitlePlate>() && !part.Get<BackHandler>())
-        || Inside(Body).Any(UiLayout.Ignored);
+        || Inside(Body).Any(part => UiLayout.Ignored(part) && (IsOpening || part.Get<Label>() is null)); // a note that the list is empty by now fits into it
 
     private static IEnumerable<RectTransform> Inside(RectTransform of) =>
         Enumerable.Range(0, of.ChildCount).Select(of.Child).OfType<RectTransform>().Where(static part => part.GameObject.Active);
