@@ -37,9 +37,6 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
 
     public void Follow(TrophyParam mission)
     {
-        // The way back leads to the page that has sent the player.
-        if (manner is Manner.ChallengeDetail or Manner.SeasonPass)
-            FlowNode_Variable.Set(MissionPages.Wanted, (manner == Manner.SeasonPass ? MissionPages.Page.Season : MissionPages.Page.Handbook).ToString());
         var goal = mission.Objectives[0];
         if (Knows(goal.type) && (FollowToQuests(goal) || FollowToUnits(goal) || FollowToOthers(goal) || FollowToPeople(goal))) return;
         if (!IsChallenge) return;
@@ -200,7 +197,11 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
     private void Go(Place place, UnlockTargets? feature = null)
     {
         if (feature is { } needed && TellsLocked(needed)) return;
-        if (PinOf(place) is { } pin) FlowNode_GameObject.ActivateOutputLinks(screen, pin);
+        if (PinOf(place) is not { } pin) return;
+        // The way back leads to the page that has sent the player.
+        if (manner is Manner.ChallengeDetail or Manner.SeasonPass)
+            FlowNode_Variable.Set(MissionPages.Wanted, (manner == Manner.SeasonPass ? MissionPages.Page.Season : MissionPages.Page.Handbook).ToString());
+        FlowNode_GameObject.ActivateOutputLinks(screen, pin);
     }
 
     /// <summary>Stricter than a lock's message, which lets everybody pass during the tutorial.</summary>
