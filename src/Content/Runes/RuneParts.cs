@@ -38,7 +38,7 @@ internal static class RuneParts
         var marks = Ui.Line(tile, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, -8, side, 16);
         icon.mEvoMarks = [.. Enumerable.Range(0, 4).Select(_ => Ui.Icon(marks, Emblem.Star, 18).GameObject)];
         icon.mFavorite = Heart(tile, 22).Place(Align.UpperLeft, -6, 4, 22, 22).GameObject;
-        icon.mGvGUsedItem = Ui.Tag(tile, Align.MiddleCenter, 0, 0, "Used today", TagLook.Cobalt).Hidden().GameObject;
+        icon.mGvGUsedItem = ArtifactParts.Little(Ui.Tag(tile, Align.MiddleCenter, 0, 13, "Used today", TagLook.Cobalt), 12, 4).Hidden().GameObject; // above set and level
         return icon;
     }
 
