@@ -94,7 +94,9 @@ public partial class SceneBattle
 
     private void ShowThinking()
     {
-        bool chooses = Hub.AudienceMode || mState!.State is State_MapCommandMultiPlay or State_MapCommandVersus && !IsSwitchedOn("DisableThinkingUI");
+        bool chooses = Hub.AudienceMode
+            ? IsClosedSkillNamePlate() // it stands in the same place
+            : mState!.State is State_MapCommandMultiPlay or State_MapCommandVersus && !IsSwitchedOn("DisableThinkingUI");
         int seat = chooses ? Core.CurrentUnit?.OwnerPlayerIndex ?? 0 : 0;
         if (seat == mThinkingPlayerIndex) return;
         mThinkingPlayerIndex = seat;
