@@ -109,7 +109,7 @@ internal static class UnitLooks
         var tile = UnitParts.Face(head, 96);
         var words = Ui.Stack(head, 2).Share();
         (tile.Name, tile.Job, tile.Rarity) = (GearParts.TitleOf(window), Ui.Text(words, "", TextLook.Heading), UnitParts.Pips(words, 20));
-        UnitParts.Awakenings(words, 14);
+        UnitParts.Awakenings(words, 12); // all 25 beside the buttons
         tile.Tooltip = false; // it would open this window again
         var growth = Ui.Stack(head, 4).Size(width: 150);
         growth.ChildAlign = Align.MiddleCenter;
