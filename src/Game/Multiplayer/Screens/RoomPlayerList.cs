@@ -82,7 +82,9 @@ public class RoomPlayerList : RoomRows
     private void RefreshItems()
     {
         if (Room.GetCurrentRoom() is not { data: not null } room) return;
-        var players = Room.GetCurrentRoomPlayerList().ConvertAll(static one => one.data);
+        // The service may not have told of the player's own seat yet. It would look free, and whoever is hired for it never comes.
+        var self = Room.GetSelfPlayerParameter();
+        var players = Room.GetCurrentRoomPlayerList().ConvertAll(one => one.IsEqual(self) ? self!.data : one.data);
 
         // A helper makes way for whoever has come in person, or was quicker to the seat.
         if (Room.IsHost() && players.Find(one => one.isSupportAI && players.Exists(other => !other.isSupportAI && (other.seat == one.seat || other.UID == one.UID))) is { } spare)
