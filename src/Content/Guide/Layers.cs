@@ -76,7 +76,7 @@ internal static class Layers
         note.RaycastTarget = false;
         (mask.mTextRoot, mask.mText) = (note.GameObject, Ui.Text(note, "", TextLook.Strong, Align.MiddleCenter));
         mask.Local(TutorialMask.DESTROY_MASK_EVENT_NAME).Link(mask.Node<FlowNode_DestroyObject>(n => n.Target = top));
-        var plate = Ui.Panel(top, Plate.Window, 0).Named("Bubble").Place(Align.UpperLeft, 20, -90, 680, 176);
+        var plate = Ui.Panel(top, Plate.Window, 0).Named("Bubble").Place(Align.UpperLeft, 20, -100, 680, 176);
         Ui.Picture(plate, Ref.To<Texture2D>(UlmyHighlightObject.Guide)).Named("Face").Place(Align.MiddleLeft, 16, 4, 156, 156);
         Ui.Text(plate, "guide.NAME", TextLook.Name).Place(Align.UpperLeft, 186, -16, 300, 32);
         Ui.Text(plate, words, TextLook.Body, Align.UpperLeft).Cover(186, 52, 28, 24);
