@@ -312,6 +312,7 @@ internal static partial class Hud
         {
             var panel = Panel(top, name);
             var band = Ui.Panel(panel, Plate.Dark).Named("Band").Place(Align.MiddleCenter, 0, 40, 900, 150);
+            band.Get<ColumnLayout>()!.ChildAlign = Align.MiddleCenter;
             var title = Ui.Text(band, word, TextLook.Title, Align.MiddleCenter);
             title.Size = word.Length > 0 ? 84 : 44;
             if (word.Length == 0)
