@@ -42,6 +42,7 @@ public class BattleGoal : Component
         GameUtility.SetText(Text, GameUtility.ComposeQuestBonusObjectiveText(goal));
         LocalizedText.Get(GameUtility.GetQuestMissionProgressTextID(goal, isMet), out bool isCounted);
         GameUtility.SetText(SoFar, isCounted ? GameUtility.ComposeQuestMissionProgressText(goal, soFar, isMet) : "");
+        GameUtility.SetGameObjectActive(SoFar, isCounted); // without it, the words stand beside the middle of the star
         GameObject.SetActive(true);
     }
 }
