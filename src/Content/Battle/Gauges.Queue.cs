@@ -71,10 +71,11 @@ internal static partial class Gauges
         turn.GameObject.Add<Canvas>();
         turn.GameObject.Add<Raycaster>();
         turn.Plays(Slides());
-        turn.RotateLeft = Ui.Button(turn, "", ButtonKind.Plain, ButtonSize.Small, Kit.Sign.Turn_Left).Named("Left").Place(Align.MiddleLeft, 0, 0, 50, 44).LockedBy(eMaskBattleUI.CAMERA);
+        turn.RotateLeft = Ui.Button(turn, "", ButtonKind.Plain, ButtonSize.Small, Kit.Sign.Turn_Left).Named("Left").Place(Align.MiddleRight, -68, 0, 50, 44).LockedBy(eMaskBattleUI.CAMERA);
         turn.RotateRight = Ui.Button(turn, "", ButtonKind.Plain, ButtonSize.Small, Kit.Sign.Turn_Right).Named("Right").Place(Align.MiddleRight, 0, 0, 50, 44).LockedBy(eMaskBattleUI.CAMERA);
 
-        var above = Ui.Make<RectTransform>(corner, "View").Place(Align.UpperRight, -24 - 64, -88, 62, 48).GameObject.Add<BattleCameraFukan>();
+        // Outermost, since it goes while somebody walks or strikes.
+        var above = Ui.Make<RectTransform>(corner, "View").Place(Align.UpperRight, -24 - 132, -88, 62, 48).GameObject.Add<BattleCameraFukan>();
         above.Assign(turn, View(Kit.Sign.Home, "Back"), View(Kit.Sign.Eye, "Above"));
         return (turn, above);
 

@@ -5,7 +5,11 @@ public partial class SceneBattle
     /// <summary>The hub of a battle: hands each record of the log to the state that plays it back.</summary>
     private class State_WaitForLog : State<SceneBattle>
     {
-        public override void Begin(SceneBattle self) => self.IsSkillShown = false;
+        public override void Begin(SceneBattle self)
+        {
+            if (self.IsSkillShown) self.OfferOverview(); // with its neighbours, which come back now
+            self.IsSkillShown = false;
+        }
 
         public override void Update(SceneBattle self)
         {
