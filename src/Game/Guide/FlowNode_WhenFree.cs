@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Goes on once the player looks at the town, with no window over it and no door opening.</summary>
+/// <summary>Goes on once the player looks at the town, with no window over it, none on its way and no door opening.</summary>
 [Pin(0, "Wait", PinTypes.Input)]
 [Pin(1, "Free", PinTypes.Output)]
 public class FlowNode_WhenFree : FlowNode
@@ -9,7 +9,7 @@ public class FlowNode_WhenFree : FlowNode
 
     protected override void Update()
     {
-        if (HomeWindow.Current is not { IsPlayerBusy: false, DesiredSceneIsHome: true }) return;
+        if (HomeWindow.Current is not { IsPlayerBusy: false, DesiredSceneIsHome: true } || FlowNode_ScreenBase.IsOneComing) return;
         Enabled = false;
         ActivateOutputLinks(1);
     }

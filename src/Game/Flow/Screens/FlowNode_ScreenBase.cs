@@ -17,6 +17,7 @@ public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
     public bool Modal;
     public bool SystemModal;
     private LoadRequest? mResourceRequest;
+    private static FlowNode_ScreenBase? coming;
 
     /// <summary>Gives a modal screen <see cref="Priority"/>, as a system screen always has it.</summary>
     public bool OverridePriority;
@@ -27,6 +28,9 @@ public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
 
     /// <summary>A screen that is there already, to be taken over instead of creating one.</summary>
     public GameObject? InstanceRef;
+
+    /// <summary>A screen was asked for and isn't there yet.</summary>
+    internal static bool IsOneComing => coming.OrNull() is { Enabled: true, mResourceRequest: not null, GameObject.ActiveInHierarchy: true };
 
     protected override bool ShouldCreateInstanceOnStart => false;
 
@@ -54,6 +58,7 @@ public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
         {
             LoadResource();
             Enabled = true;
+            coming = this;
         }
         else
         {
