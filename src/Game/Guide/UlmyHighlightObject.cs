@@ -111,7 +111,7 @@ public partial class UlmyHighlightObject : Screen
 
     protected override void Start()
     {
-        if (!isHighlighted) Highlight(null, null, null, Anchors.None, portrait: true, interactable: false, small: false);
+        if (!isHighlighted && TextID is null) Highlight(null, null, null, Anchors.None, portrait: true, interactable: false, small: false);
     }
 
     protected override void Update()
@@ -120,8 +120,12 @@ public partial class UlmyHighlightObject : Screen
         rayCaster.OrNull()?.Enabled = true;
         canvas.SortingOrder = SortingOrder;
         if (LetsThrough) FollowClick();
-        if (!isHighlighted) return;
-        if (DialogBubbleAnchor != Anchors.None) dialogBubble.Anchor = DialogBubbleAnchor;
+        if (isHighlighted) TakePlace();
+    }
+
+    private void TakePlace()
+    {
+        if (DialogBubbleAnchor != Anchors.None) dialogBubble!.Anchor = DialogBubbleAnchor;
         if (highlightedObject) PointAt((RectTransform)highlightedObject!.Transform);
         else if (highlightedGrid is { x: not 0, y: not 0 }) PointAt(highlightedGrid);
         else HideHighlight();
@@ -158,6 +162,7 @@ public partial class UlmyHighlightObject : Screen
         bubble.Emotion = PortraitSet.EmotionTypes.Normal;
         bubble.Open();
         ShowShadows(true);
+        if (isHighlighted) TakePlace(); // so that nobody sees it elsewhere first, and everything dark
     }
 
     private void OnClick()
