@@ -41,7 +41,7 @@ internal static class CardParts
         var chosen = Ui.Image(icon, Skin.Piece("portrait_chosen")).Cover().Hidden();
         Ui.Icon(Ui.Image(chosen, Skin.Piece("small_yolk")).Place(Align.UpperRight, 2, 2, 34, 34), Sign.Check).Place(Align.MiddleCenter, 0, 1, 22, 22).Colored(Skin.Ink);
         icon.mSelectObject = chosen.GameObject;
-        icon.mSameCardIcon = Ui.Tag(icon, Align.LowerRight, 0, 30, "sys.CARD_COPY", TagLook.Cobalt).Hidden().GameObject;
+        icon.mSameCardIcon = Artifacts.ArtifactParts.Little(Ui.Tag(icon, Align.LowerRight, 2, 28, "sys.CARD_COPY", TagLook.Cobalt)).Hidden().GameObject;
         icon.mRecommend = Artifacts.ArtifactParts.Little(Ui.Tag(icon, Align.LowerRight, 2, 28, "Suits", TagLook.Cobalt)).Hidden().GameObject;
         return icon;
     }
