@@ -59,7 +59,7 @@ internal static class CardParts
         node.Icon = Tile<ConceptCardIcon>(node).Cover();
         var places = Ui.Clear(node.Icon, "Places").Cover(0, 0, 0, 24); // between the wearer's face and the tag below
         Artifacts.ArtifactParts.Uses(places.GameObject.Add<ConceptCardListItemBadge>(), places);
-        node.mGvGUsedItem = Ui.Tag(node.Icon, Align.LowerRight, 0, 30, "Used today", TagLook.Cobalt).Hidden().GameObject;
+        node.mGvGUsedItem = Artifacts.ArtifactParts.Little(Ui.Tag(node.Icon, Align.LowerRight, 2, 28, "Used today", TagLook.Cobalt)).Hidden().GameObject;
         return node;
     }
 
