@@ -3,7 +3,7 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Explains what it sits on, while the pointer is there.</summary>
-public abstract class HoverTooltip : Component
+public abstract class HoverTooltip : Component, IPointerEnter, IPointerExit
 {
     private static Tooltip? mTooltip;
 
@@ -35,12 +35,9 @@ public abstract class HoverTooltip : Component
         StartTask(Place());
     }
 
-    protected override void Start()
-    {
-        var listener = UIEventListener.Get(this);
-        listener.onPointerEnter += ShowTooltip;
-        listener.onPointerExit += static _ => mTooltip.OrNull()?.Close();
-    }
+    // Nothing else is heard here, so that the list around it can be dragged and scrolled.
+    public void OnPointerEnter(PointerInfo p) => ShowTooltip(p);
+    public void OnPointerExit(PointerInfo p) => mTooltip.OrNull()?.Close();
 
     protected override void OnDisable() => mTooltip.OrNull()?.Close();
 
