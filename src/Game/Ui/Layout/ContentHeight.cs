@@ -44,11 +44,11 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
 
     protected override void Update()
     {
-        if (CriticalSection.GetActive().HasFlag(CriticalSections.Network)) WaitForMore(); // what is asked quietly locks no button, and keeps no window back
+        // What is asked quietly locks no button, and keeps no window back. Nor does what went wrong, of which a window may tell.
+        if (!Network.IsError && CriticalSection.GetActive().HasFlag(CriticalSections.Network)) WaitForMore();
         // Whoever has seen the window doesn't lose it again.
         if (Clock.Real - openedAt < (picture.Alpha < 1 ? Opening : Unseen) && Clock.Real - askedAt < Quiet) picture.Alpha = 0;
         else if (picture.Alpha < 1) picture.Alpha += Clock.UnscaledDelta / FadeIn;
-        picture.BlocksRaycasts = picture.Alpha > 0;
     }
 
     /// <summary>Whether anything but title and cross was put at a place of its own, for which somebody has reckoned with the frame's height.</summary>
