@@ -34,8 +34,12 @@ public class GvGPartyWindow : PartyWindow2
     /// <summary>Some days only a few may fight.</summary>
     protected override int AvailableUnitCount => War.CurrentRuleUnitCount > 0 ? Math.Max(War.CurrentRuleUnitCount - War.UsedUnitTodayCount, 0) : base.AvailableUnitCount;
 
-    /// <summary>After a closer look at a member, the party keeps what was changed there.</summary>
-    public override void Activated(int pinID) => base.Activated(pinID == PIN_INPUT_FORCE_REFRESH && !isConsecutiveWins ? PIN_INPUT_FORCE_REFRESH_NOTEAM : pinID);
+    /// <summary>After a closer look at a member, the party keeps what was changed there, and shows a new level.</summary>
+    public override void Activated(int pinID)
+    {
+        if (pinID is PIN_INPUT_FORCE_REFRESH or PIN_INPUT_FORCE_REFRESH_NOTEAM && !isConsecutiveWins) SaveTeamPresets();
+        else base.Activated(pinID);
+    }
 
     protected override void Init()
     {
