@@ -179,6 +179,7 @@ internal static class RuneParts
         icon.mCheckIcon = Ui.Icon(tile, Sign.Check).Place(Align.UpperRight, 8, 4, 26, 26).Colored(Skin.Copper).GameObject;
         icon.mStatusCount = Ui.Text(cell, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 4, 90, 20);
         ArtifactParts.UsesOfRune(cell.GameObject.Add<RuneListItemBadge>(), tile);
+        icon.mGvGUsedItem!.Transform.SetParent(tile.Transform, false); // over those marks, which have the same place
 
         list.mFiltered = Ui.Filtered(page, empty);
         tools = Ui.Line(page, 8).Size(height: 50);
