@@ -19,6 +19,8 @@ public class WebView : Component
     private Uri? shown;
     private List<string> links = [];
 
+    private ContentHeight? Frame => Text_Page.OrNull()?.InParents<ContentHeight>();
+
     /// <summary>With the status of the answer, and the address.</summary>
     public event Action<int, string>? PageFinished;
 
@@ -63,6 +65,7 @@ public class WebView : Component
 
     protected override void Awake()
     {
+        Frame?.IsLoading = true; // from the start, also where the address is still to come
         Text_Page.OrNull()?.Get<LinkedText>()?.Followed.Add(number => Follow(links[int.Parse(number, CultureInfo.InvariantCulture)]));
         Btn_Close.OrNull()?.Clicked.Add(Close);
     }
@@ -77,13 +80,9 @@ public class WebView : Component
 
     private IEnumerator Show(HttpCall call, string url)
     {
-        var frame = Text_Page.OrNull()?.InParents<ContentHeight>();
-        while (call == loading && !call.IsDone)
-        {
-            frame?.WaitForMore();
-            yield return null;
-        }
+        while (call == loading && !call.IsDone) yield return null;
         if (call != loading) yield break;
+        Frame?.IsLoading = false;
         if (call.Status != 200) DebugUtility.Log("Something wrong in webview loading: " + call.Status);
         var page = call.Status == 200 ? WebPage.Read(call.Text) : new(LocalizedText.Get("sys.WEB_PAGE_FAILED"), []);
         links = page.Links;

@@ -7,18 +7,19 @@ namespace VIDA;
 /// </summary>
 public class ContentHeight : UiBehaviour, ILayoutPlace
 {
-    private const float LeastList = 90, Opening = 0.5f, Unseen = 0.1f, Quiet = 0.04f, FadeIn = 0.1f;
+    private const float LeastList = 90, Opening = 0.5f;
 
     public RectTransform Body;
     public float Least = 170, Most = 640;
 
-    private float own, reached, openedAt, askedAt;
+    private float own, reached, openedAt;
     private CanvasGroup picture;
+    private bool isComing;
+
+    /// <summary>What the window holds is still on its way, although the server isn't asked for it.</summary>
+    public bool IsLoading { private get; set; }
 
     private bool IsOpening => Clock.Real - openedAt < Opening;
-
-    /// <summary>What the window holds is still on its way.</summary>
-    public void WaitForMore() => askedAt = Clock.Real;
 
     public void PlaceX()
     {
@@ -38,17 +39,16 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
 
     protected override void OnEnable()
     {
-        (openedAt, askedAt) = (Clock.Real, float.MinValue);
+        (openedAt, isComing) = (Clock.Real, true);
         UiLayout.MarkDirty((RectTransform)Transform);
     }
 
     protected override void Update()
     {
+        if (!isComing) return; // a window asks for what it holds at once, and whoever has seen it doesn't lose it again
         // What is asked quietly locks no button, and keeps no window back. Nor does what went wrong, of which a window may tell.
-        if (!Network.IsError && CriticalSection.GetActive().HasFlag(CriticalSections.Network)) WaitForMore();
-        // Whoever has seen the window doesn't lose it again.
-        if (Clock.Real - openedAt < (picture.Alpha < 1 ? Opening : Unseen) && Clock.Real - askedAt < Quiet) picture.Alpha = 0;
-        else if (picture.Alpha < 1) picture.Alpha += Clock.UnscaledDelta / FadeIn;
+        isComing = IsOpening && (IsLoading || !Network.IsError && CriticalSection.GetActive().HasFlag(CriticalSections.Network));
+        picture.Alpha = isComing ? 0 : 1;
     }
 
     /// <summary>Whether anything but title and cross was put at a place of its own, for which somebody has reckoned with the frame's height.</summary>
