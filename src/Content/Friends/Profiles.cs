@@ -45,11 +45,12 @@ internal static class Profiles
     public static GameObject Blocked()
     {
         var window = Dialog<BlackList>("Blocked", "Blocked", WindowSize.Medium);
-        var row = Ui.Item<BlackListItem>(Ui.List(window));
+        var list = Ui.List(window);
+        var row = Ui.Item<BlackListItem>(list);
         UnitParts.Face(row, 62);
         row.Name = Ui.Text(row, "", TextLook.Heading).Grow();
         (row.Lv, row.LastLogin) = (Pair(row, "Level"), Pair(row, "Seen", TextLook.Secondary));
-        (window.ItemTemplate, window.ItemEmpty) = (row, Empty(window, "You have blocked nobody.").GameObject);
+        (window.ItemTemplate, window.ItemEmpty) = (row, Empty(list.ViewArea!, "You have blocked nobody.").GameObject);
         window.ChatMaintenanceMsg = window.ItemEmpty.Get<Label>();
         var pins = window.Pins();
         var (_, back, next) = Ui.Pager(window, out window.Pager);
