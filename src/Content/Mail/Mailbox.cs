@@ -51,7 +51,7 @@ internal static class Mailbox
         window.scrollRect = Ui.List<MailList2>(window, out var list);
         window.scrollRect.Size(height: 396); // or the tabs would move with what is in it
         list.ItemTemplate = Row(window.scrollRect);
-        list.NoMail = Ui.Text(window, "sys.MAILBOX_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        list.NoMail = Ui.Text(window.scrollRect.ViewArea!, "sys.MAILBOX_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         Footer(window);
 
         var page = window.Node<FlowNode_ReqMail>();
