@@ -12,7 +12,7 @@ internal static class DuelResult
     [Tree(Path)]
     private static GameObject Screen()
     {
-        var (result, panel, won, lost) = Result<DuelResultWindow>("DuelResult", "Duel");
+        var (result, panel, won, lost) = Result<DuelResultWindow>("DuelResult", "Duel", least: 455);
         result.mResultWin = won;
         result.mResultLose = lost;
         result.REWARD_ICON_PREFAB_PATH = DuelWindows.IconsPath;

@@ -163,9 +163,11 @@ internal static class Stands
 
     /// <summary>What lies over the field after a battle: a large word at the left, and a plate at the right for the rest.</summary>
     /// <param name="isBoss">A boss that isn't won against still stands, and has been struck.</param>
-    public static (T Screen, RectTransform Panel, GameObject Won, GameObject Lost) Result<T>(string name, string title, bool isBoss = false) where T : Component
+    /// <param name="least">How tall the plate is from the start, or it would grow while it is read.</param>
+    public static (T Screen, RectTransform Panel, GameObject Won, GameObject Lost) Result<T>(string name, string title, bool isBoss = false, float least = 170) where T : Component
     {
         var (top, panel, _) = Quests.Result.Stage(name, title, 590);
+        panel.Parent!.Get<ContentHeight>()!.Least = least;
         var (won, lost) = (Quests.Result.Word(top, "victory"), Quests.Result.Word(top, isBoss ? "struck" : "defeat"));
         if (isBoss) lost.Place(Align.UpperLeft, 48, -14, 640, 200); // a longer word
         return (top.GameObject.Add<T>(), panel, won.GameObject, lost.GameObject);

@@ -293,7 +293,7 @@ internal static partial class HuntRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (window, panel, won, struck) = Result<RaidBattleResult>("HuntResult", "The hunt", isBoss: true);
+        var (window, panel, won, struck) = Result<RaidBattleResult>("HuntResult", "The hunt", isBoss: true, least: 545);
         (window.Won, window.Struck) = (won, struck);
         var boss = Ui.Line(panel, 14);
         Ui.Icon(boss, RAID_IMAGE, 110);

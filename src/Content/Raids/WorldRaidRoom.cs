@@ -211,7 +211,7 @@ internal static class WorldRaidRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, struck) = Result<WorldRaidBattleResult>("WorldRaidResult", "World raid", isBoss: true);
+        var (result, panel, won, struck) = Result<WorldRaidBattleResult>("WorldRaidResult", "World raid", isBoss: true, least: 367);
         (result.Won, result.Struck) = (won, struck);
         var boss = result.Boss = Ui.Panel(panel, Plate.Inset, 14, 6).GameObject.Add<WorldRaidBossIcon>();
         Vitals(boss, boss, TextLook.Name);
