@@ -17,9 +17,11 @@ public class EventShopBuyWindow : ListedShopShelves
         GameParameter.UpdateAll(GameObject);
     }
 
-    protected override void Awake()
+    protected override void OnEnable()
     {
-        base.Awake();
+        base.OnEnable();
+        GameUtility.SetText(ShopName, "");
+        Fill([]); // another shop may have been here before
         foreach (var part in (GameObject?[])[ObjUpdateBtn, ObjUpdateTime, ObjLineup]) Show(part, false); // most of these shops have none, which is known with their goods
         ShowCoins(false); // nor is it known before which they are
     }
