@@ -90,6 +90,7 @@ public class UnitPieceShopBuyWindow : DayScreen, ISortableList
     {
         var filter = FilterUtility.Load_UnitFilter();
         mFilterImageOn.SetActive(!filter.IsDisableFilterAll());
+        if (Player.UnitPieceShopData.CostIName == "") return; // what it sells has not come yet
         SetPossessionCoinParam();
         var offers = (from offer in Player.UnitPieceShopData.ShopItems
                       let unit = Player.FindUnitDataByUnitID(Master.GetUnitParamForPiece(offer.IName, false)?.iname)
