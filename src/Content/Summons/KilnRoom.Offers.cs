@@ -98,7 +98,8 @@ internal static partial class KilnRoom
         var free = Ui.Tag(holder, Align.UpperLeft, -2, 22);
         var (clock, left) = (Ui.Line(free, 0), Ui.Line(free, 0));
         (offer.timerOption, offer.timerObject, offer.limitObject) = (free.GameObject, clock.GameObject, left.GameObject);
-        Ui.Word(clock, "Free in").Size(width: 56).Align = Align.MiddleLeft;
+        Ui.Word(clock, "Free in");
+        Ui.Make<RectTransform>(clock, "Gap").Size(width: 6);
         (offer.TimerH10, offer.TimerH1, _) = (Digit(clock), Digit(clock), Ui.Word(clock, ":"));
         (offer.TimerM10, offer.TimerM1, _) = (Digit(clock), Digit(clock), Ui.Word(clock, ":"));
         (offer.TimerS10, offer.TimerS1) = (Digit(clock), Digit(clock));
