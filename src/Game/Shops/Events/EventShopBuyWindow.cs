@@ -21,7 +21,6 @@ public class EventShopBuyWindow : ListedShopShelves
     {
         base.OnEnable();
         GameUtility.SetText(ShopName, "");
-        Fill([]); // another shop may have been here before
         foreach (var part in (GameObject?[])[ObjUpdateBtn, ObjUpdateTime, ObjLineup]) Show(part, false); // most of these shops have none, which is known with their goods
         ShowCoins(false); // nor is it known before which they are
     }

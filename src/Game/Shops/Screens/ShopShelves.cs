@@ -49,6 +49,12 @@ public abstract class ShopShelves : ShopPanel
         Say(TxtUpdated, "sys.CMD_UPDATED");
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        foreach (var row in mBuyItems) row.SetActive(false); // another shop may have been here before
+    }
+
     /// <param name="offers">None at a place keeps its row hidden.</param>
     protected void Fill(IEnumerable<ShopItem?> offers)
     {
