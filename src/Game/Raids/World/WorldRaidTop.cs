@@ -116,7 +116,7 @@ public class WorldRaidTop : DayScreen
     private static void ChooseBoss()
     {
         var bosses = WorldRaidManager.GetAllBossesData();
-        if (Raid.IsLookingByItself || bosses.ElementAtOrDefault(WorldRaidBossManager.GetBossIndex()) is { } chosen && WorldRaidManager.CanChallenge(chosen)) return;
+        if (bosses.ElementAtOrDefault(WorldRaidBossManager.GetBossIndex()) is { } chosen && WorldRaidManager.CanChallenge(chosen)) return;
         int open = bosses.FindIndex(WorldRaidManager.CanChallenge);
         WorldRaidBossManager.SetBossIndex(open >= 0 ? open : bosses.Count - 1);
     }
