@@ -80,7 +80,7 @@ public partial class SceneBattle
                 ESkillTarget.EnemySide when !foe => "quest.AIM_FOES",
                 ESkillTarget.NotSelf or ESkillTarget.SelfSideNotSelf when aim == mUnit => "quest.AIM_OTHERS",
                 ESkillTarget.GridNoUnit => "quest.AIM_FREE",
-                _ when aim.IsJump => "quest.AIM_AWAY",
+                _ when aim.IsJump && skill.SkillParam.TargetEx == eSkillTargetEx.None => "quest.AIM_AWAY", // other skills reach whoever leaps
                 _ when !IsGridSelectable(aim) => "quest.AIM_FAR",
                 _ => skill is { IsTargetTeleport: true, TeleportSkillPos: eTeleportSkillPos.Back } && !Lands(skill, aim) ? "quest.AIM_BEHIND" : null,
             };
