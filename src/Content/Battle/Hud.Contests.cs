@@ -8,19 +8,20 @@ internal static partial class Hud
     /// <summary>For battles that fight themselves or count their actions: the counters, and the way straight to the result.</summary>
     private static void Contest(FlowNode_BattleUI ui, InGameMenu menu)
     {
-        Counter<ArenaActionCount>(menu, ui.ArenaActionCountID = "BATTLE_ACTIONS", "Actions left", 0);
-        Counter<RankingQuestActionCount>(menu, ui.RankingQuestActionCountID = "BATTLE_ACTIONS_RANKED", "Actions", 0);
-        Counter<ArenaActionCount>(menu, ui.PlayerActionCountID = "BATTLE_ACTIONS_OWN", "To hold out", 1);
-        Counter<ArenaActionCount>(menu, ui.EnemyActionCountID = "BATTLE_ACTIONS_FOES", "Actions left", 2);
+        Counter<ArenaActionCount>(menu, ui.ArenaActionCountID = "BATTLE_ACTIONS", "Actions left");
+        Counter<RankingQuestActionCount>(menu, ui.RankingQuestActionCountID = "BATTLE_ACTIONS_RANKED", "Actions");
+        Counter<ArenaActionCount>(menu, ui.PlayerActionCountID = "BATTLE_ACTIONS_OWN", "To hold out");
+        Counter<ArenaActionCount>(menu, ui.EnemyActionCountID = "BATTLE_ACTIONS_FOES", "Actions left");
         menu.ArenaSkipButton = Ui.Button(menu, "Skip", ButtonKind.Cobalt, icon: Sign.Next).Named("SkipBattle").Click(GiveUp)
             .Place(Align.UpperRight, -24, -140, 172, 50).Hidden().GameObject;
         (ui.QuestStart_Arena, ui.QuestWin_Arena, ui.QuestWin_Duel) = (ui.QuestStart_Short, ui.QuestWin, ui.QuestWin);
         ui.QuestLose_Arena = ui.QuestLose_Duel = ui.QuestLose_ArenaVideoButton = ui.QuestLose;
     }
 
-    private static void Counter<T>(InGameMenu menu, string id, string text, int place) where T : ArenaActionCount
+    // A battle shows one of them at most, so all have the same place.
+    private static void Counter<T>(InGameMenu menu, string id, string text) where T : ArenaActionCount
     {
-        var counter = Ui.Make<T>(menu, id).Place(Align.UpperLeft, 24 + Math.Max(place - 1, 0) * 140, -104, 128, 88).Id(id);
+        var counter = Ui.Make<T>(menu, id).Place(Align.UpperLeft, 24, -104, 128, 88).Id(id);
         var plate = Ui.Panel(counter, Plate.Dark, 0).Cover();
         Ui.Text(plate, text, TextLook.Small, Align.MiddleCenter).Place(Align.UpperCenter, 0, -6, 128, 22);
         (counter.GoWhiteFont, counter.GoYellowFont, counter.GoRedFont) = (Number(Color.White), Number(Skin.Yolk), Number(Color.FromRgb(0xFF9A7C)));
