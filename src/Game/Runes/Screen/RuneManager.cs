@@ -108,13 +108,15 @@ public partial class RuneManager : Widget
         foreach (var window in mRuneEquipWindow) window.Refresh();
     }
 
-    /// <summary>The box holds others than before.</summary>
+    /// <summary>The box may hold others than before. A rune that is still there stays on show.</summary>
     public void RefreshSelectableList()
     {
+        var shown = PickedWindow.RuneData ?? WornWindow.RuneData;
         SetupBindRuneList();
         mRuneSelectableListWindow.Initialize(this, mPlayerRuneList);
         CloseRuneWindow();
         RefreshUnit(is_play_equip_effect: false);
+        if (FindRune(shown?.Rune) is { } kept) SelectedRuneAsEquip(kept);
     }
 
     protected override void Awake() => mInstance = this;
