@@ -139,6 +139,7 @@ internal static class CardSheets
         level.mTrustMasterRewardBase.Frame!.RaycastTarget = true;
         present.Pins().Opens(ConceptCardTrustWindow.PIN_DETAIL_CONCEPT_CARD, Detail);
         var note = Ui.Value(level, ParameterTypes.ITEM_DESC, TextLook.Secondary, Align.MiddleRight);
+        all.PresentNote = note.GameObject;
         present.Pins().Switches(ConceptCardTrustWindow.PIN_DETAIL_ITEM, note.Hidden(), true).Link(level.Node<FlowNode_UpdateParameter>(n => n.Target = note.GameObject), "Update");
         present.Pins().Link(ConceptCardTrustWindow.PIN_DETAIL_ITEM, level.Node<FlowNode_Delay>(static n => n.Timer = 4), "Start").Switches("Finished", note, false);
         level.Local("PLAY_SE_GETEXP").Link(level.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"));

@@ -20,6 +20,9 @@ public class ConceptCardDescription : Component
     public Toggle m_ShowBaseToggle;
     public GrowthRow LeaderSkillInfo;
     public GameObject? LeaderSkillLock, GroupIconsParent, DecreaseEffectObject;
+
+    /// <summary>What the card's present is, for a moment after a click on it.</summary>
+    public GameObject? PresentNote;
     public Label? DecreaseEffectText;
     public Button? OpenBonusButton;
 
@@ -63,6 +66,7 @@ public class ConceptCardDescription : Component
         Reveal(GetUnit, is_first_get_unit);
         GetUnit.SetParam(data);
         Trust.SetParam(data);
+        Reveal(PresentNote, false);
         Allow(OpenBonusButton, data.IsEnableAwake && (data.Param.IsExistAddCardSkillBuffAwake() || data.Param.IsExistAddCardSkillBuffLvMax()));
         Rebind(GroupIconsParent, data.Param);
         foreach (var panel in new ConceptCardDetailBase[] { Level, Status, GetUnit }) panel.Refresh();
