@@ -76,9 +76,7 @@ internal static partial class KilnRoom
         Ui.Icon(items, ParameterTypes.ITEM_ICON, 30);
         (offer.costItemObj, offer.costItemValue) = (items.GameObject, Ui.Text(items, "", TextLook.Heading));
         var button = Ui.Press(face);
-        button.Look = ControlLook.Tint;
-        button.Face = (RectTransform)words.Transform;
-        button.Sink = 4;
+        (button.Sink, button.Glow) = (4, 0.1f);
         button.ClickSound = (int)SystemSound.ECue.OK;
         Marks(offer, holder);
         return offer;
