@@ -62,11 +62,13 @@ internal static class CardTable
     {
         var area = Ui.Make<RectTransform>(top, "Table").Place(Align.UpperRight, -24, -76, 930, 510);
         var table = area.GameObject.Add<DrawCardContent>();
+        var rays = Rays(area, 0, 0, 420).Hidden().GameObject; // below all cards
         var rows = Ui.Stack(area, 14).Named("Rows").Cover(0, 0, 0, 34);
         rows.ChildAlign = Align.MiddleCenter;
         table.HorizontalParentTemplate = Ui.Line(rows, 26, Align.MiddleCenter).Size(height: CardHeight).Hidden().Transform;
         (table.MagnusPosition, table.ShufflePosition) = (Group(area, "Hand", -600, -120), Group(area, "Middle", 0, 17));
         var dealt = table.CardPrefabTemplate = PlayingCard(area).Hidden();
+        dealt.SelectCursor = rays;
         dealt.Button = Ui.Press(dealt.Get<Image>()!).Click(dealt.Activated, DrawCardObject.InClick);
         table.ResultCardObject = PlayingCard(area).Named("Drawn").Place(Align.MiddleCenter, 0, 0, CardWidth, CardHeight);
         table.ResultCardObject.Get<Image>()!.RaycastTarget = false;
@@ -112,7 +114,6 @@ internal static class CardTable
         var place = Ui.Image(area, Color.Clear).Named("Card").Size(CardWidth, CardHeight);
         var card = place.GameObject.Add<DrawCardObject>();
         var moving = Group(place, "Moving", 0, 0, CardWidth, CardHeight);
-        card.SelectCursor = Rays(moving, 0, 0, 420).GameObject;
         card.CardBackImage = Art(moving, "card_back");
         card.Item = Front(moving).Cover().Plays(new MotionGraph().State("turning", new MotionClip().Zoom(1.25f, 1, 0.18f)));
         var shade = Art(moving, "card_front");

@@ -49,7 +49,12 @@ public class DrawCardObject : Screen
 
     public void Selectable() => Turn(false, Offered);
 
-    public void Select(bool selected) => Reveal(SelectCursor, selected);
+    /// <summary>The cards share one cursor.</summary>
+    public void Select(bool selected)
+    {
+        if (selected) SelectCursor.OrNull()?.Transform.Position = Transform.Position;
+        Reveal(SelectCursor, selected);
+    }
 
     public void Mask(bool masked) => Reveal(mMask, masked);
 
