@@ -57,6 +57,7 @@ public partial class HomeWindow
             mNetworkIndicator.OrNull()?.HideLoadingScreen();
             return;
         }
+        IsBack = returns;
         if (name != mLastSceneName) mSentFrom = !home && !returns && SendingRooms.Contains(mLastSceneName) ? mLastSceneName : ""; // a room that loads again keeps it
         mDesirdSceneSet = true;
         mDesiredSceneName = name;

@@ -148,6 +148,9 @@ public partial class HomeWindow : Screen
     public bool IsSceneChanging => mDesirdSceneSet;
     public bool DesiredSceneIsHome => mDesiredSceneIsHome;
 
+    /// <summary>The player comes back to this room from another, to which it has sent them.</summary>
+    public bool IsBack { get; private set; }
+
     /// <summary>Nothing is under way: the player may be shown something, or led somewhere.</summary>
     public bool IsReadyInTown => mStateMachine?.IsInState<State_Default>() == true && !mDesirdSceneSet;
 

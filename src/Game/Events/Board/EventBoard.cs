@@ -74,7 +74,8 @@ public class EventBoard : Screen
         if (apart.Count > 0) yield return StartTask(UlmyS3ImageLoader.Instance.Bring(apart, UlmyS3ImageLoader.EventBoard));
         RefreshCategoryButtons();
         int kept = shown is null ? -1 : Array.IndexOf(mCategories, shown);
-        if (kept < 0 && mCategories.Length > 0) Choose(0);
+        int sent = HomeWindow.Current is { IsBack: true } ? Array.FindIndex(mCategories, static board => board.ID == GlobalVars.SelectedEventBoardParam?.ID) : 0;
+        if (kept < 0 && mCategories.Length > 0) Choose(Math.Max(sent, 0)); // from there the player has followed something
         else if (kept >= 0) Mark(kept);
     }
 
