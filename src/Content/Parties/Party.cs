@@ -173,6 +173,7 @@ internal static class Party
         signs.Support_Helps = Ui.Tag(ask, Align.LowerCenter, 0, -8, "Would help", TagLook.Good).Hidden().GameObject;
         (signs.Support_Empty, ask.GameObject.Add<GameObjectID>().ID) = (ask.GameObject, Guide.Lessons.FriendsPlace);
         signs.Disabled = Ui.Panel(slot, Plate.Dark_Light, 0).Named("Closed").Cover(6, 6, 6, 10).Over(slot).GameObject;
+        signs.Plus = slot.Transform.Find("Empty")!.Get<Image>();
         Ui.Icon(signs.Disabled, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 34, 34);
         signs.Lock = Ui.Tag(slot, Align.UpperLeft, 32, 14, look: TagLook.Dark, sign: Sign.Lock).Over(slot).GameObject;
         signs.OverlayImage = Ui.Tag(slot, Align.MiddleCenter, 0, -34, "Stays at home").Over(slot).GameObject;

@@ -14,6 +14,9 @@ public class UnitSlot : Component, IGameParameter
 
     /// <summary>Covers a place that nobody can fill.</summary>
     public GameObject? Disabled;
+
+    /// <summary>Invites to fill the place.</summary>
+    public Image? Plus;
     public GameObject? Support_Empty;
 
     /// <summary>A sign in the empty place for a borrowed unit, while there is more to win with one.</summary>
@@ -46,13 +49,18 @@ public class UnitSlot : Component, IGameParameter
         IsOverlayImage = slot is { Type: PartySlotType.Locked, IsSettable: true };
         GameUtility.SetGameObjectActive(OverlayImage, IsOverlayImage && unit != null);
         if (slot is { Type: PartySlotType.Locked, IsSettable: false } || (slot.IsForced && GameManager.Instance.Player.FindUnitDataByUnitID(slot.UnitName) == null)) SetSlotDisabled();
-        else GameUtility.SetGameObjectActive(Disabled, false);
+        else
+        {
+            GameUtility.SetGameObjectActive(Disabled, false);
+            Plus.OrNull()?.Enabled = true;
+        }
         GameUtility.SetGameObjectActive(RentalIcon, unit is { IsRental: true });
     }
 
     public void SetSlotDisabled()
     {
         GameUtility.SetGameObjectActive(Disabled, true);
+        Plus.OrNull()?.Enabled = false;
         foreach (var part in new[] { Label_Leader, Label_Hero, Label_Support, Label_Sub, Lock, Support_Empty }) GameUtility.SetGameObjectActive(part, false);
     }
 
