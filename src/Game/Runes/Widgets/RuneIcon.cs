@@ -38,7 +38,10 @@ public class RuneIcon : Component, ILookedAt
         GameUtility.SetGameObjectActive(mSelectObject, entry.is_selected);
         GameUtility.SetGameObjectActive(mCheckIcon, entry.is_check);
         RefreshBaseStatusCount(rune, item.name);
-        this.Get<RuneListItemBadge>()?.UpdateValue();
+        if (this.Get<RuneListItemBadge>() is not { } uses) return;
+        uses.UpdateValue();
+        bool isForWar = GlobalVars.OverWritePartyType.Get() is eOverWritePartyType.GvGPreset or eOverWritePartyType.GvGTemp; // there the wearer shows already
+        GameUtility.SetGameObjectActive(uses.mGvGOwnerIcon.OrNull()?.Transform.Parent, !isForWar);
     }
 
     private void RefreshOwnerIcon(UnitData? owner)
