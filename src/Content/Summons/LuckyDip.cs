@@ -101,7 +101,7 @@ internal static class LuckyDip
         {
             var words = Ui.Stack(group, 0).Cover().Key(key);
             words.ChildAlign = Align.MiddleLeft;
-            Ui.Text(words, text, TextLook.Strong).Color = Skin.Cobalt;
+            Ui.Text(words, text, TextLook.Strong).Key(text).Color = Skin.Cobalt;
             Ui.Text(words, "", TextLook.Small).Key(sum);
         }
     }

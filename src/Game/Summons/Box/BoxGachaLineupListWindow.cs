@@ -15,13 +15,15 @@ public class BoxGachaLineupListWindow : Component
     public void DeserializeLineupList(JSON_BoxGachaSteps box, bool is_lineup)
     {
         m_LineupData = new(box, is_lineup);
-        RowTemplate.Repeat(m_LineupData.box_items, static (row, line) =>
+        string others = Array.Exists(m_LineupData.box_items, static line => line.isFeatureItem) ? "sys.FAIR_DIP_REST" : "sys.FAIR_DIP_PRIZES";
+        RowTemplate.Repeat(m_LineupData.box_items, (row, line) =>
         {
             var values = row.m_List;
             DataSource.Bind(row.GameObject, line.reward);
             values.SetActive("feature_badge", line.isFeatureItem);
             values.SetActive("pickup", line is { isFirst: true, isFeatureItem: true });
             values.SetActive("item_top", line is { isFirst: true, isFeatureItem: false });
+            Put(values.GetComponent<Label>("sys.FAIR_DIP_REST"), Words(others));
             values.SetActive("gone", line.IsGone);
             Put(values.GetComponent<Label>("remain"), line.Remain);
             foreach (string sum in new[] { "remain_all_feature", "remain_all_normal" })
