@@ -130,7 +130,7 @@ internal static class MarketRoom
         var clock = tab.GameObject.Add<GuerrillaShopTimeLimit>();
         var tag = Ui.Tag(window, Align.LowerLeft, 100, 96, look: TagLook.Danger);
         tag.Transform.SetParent(tab, false);
-        tag.Place(Align.LowerLeft, 4, -12, 0, 20).Spacing = 0; // hangs from it, between the word and the offers
+        tag.Place(Align.LowerLeft, 4, -13, 0, 20).Spacing = 0; // hangs from it, between the word and the offers
         clock.Hour = Ui.Word(tag, size: 14);
         Ui.Word(tag, ":", 14);
         clock.Minute = Ui.Word(tag, size: 14);
