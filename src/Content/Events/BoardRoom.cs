@@ -82,7 +82,7 @@ internal static class BoardRoom
         day.Chosen = MissionRoom.Chosen(day);
         var caption = Ui.Line(day, 4, Align.MiddleCenter).Cover();
         (day.lockIcon, day.dayText) = (Ui.Icon(caption, Sign.Lock, 20).GameObject, Ui.Text(caption, "", TextLook.Strong));
-        (window.DayButtonNormal, day.button, day.Badge) = (Outing.Chooses(day), day.Get<Button>(), Ui.Waits(day));
+        (window.DayButtonNormal, day.button, day.Badge) = (Outing.Chooses(day), day.Get<Button>()!.WhyNot("This day hasn’t come yet."), Ui.Waits(day));
         Lists(window);
         var foot = Ui.Line(Ui.Panel(window, Plate.Inset, 14), 20);
         var count = Ui.Stack(foot, 0).Size(width: 110);
