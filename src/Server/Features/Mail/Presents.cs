@@ -49,7 +49,9 @@ internal static class Presents
         notice.bonus = FirstOfToday;
         if (IsFestive(call) && notes.Festive > 0)
         {
-            (notice.bonus, notice.logbonus) = (FirstOfToday | notes.Festive, Table(Festival).bonuses);
+            var days = Table(Festival).bonuses;
+            int later = FestivalFrom + days.Length - 1 - call.Date.Day; // whoever comes late can't have them all
+            (notice.bonus, notice.logbonus) = (FirstOfToday | notes.Festive, [.. days.Take(notes.Festive + later)]);
             notice.logbotables[0].type = "QUIET_" + notice.logbotables[0].type; // it waits behind its door
             int lastday = IsFestive(call, inDays: 1) ? 0 : 1;
             notice.logbotables = [new() { type = Festival, count = notes.Festive, lastday = lastday }, .. notice.logbotables];
