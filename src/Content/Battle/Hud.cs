@@ -92,7 +92,7 @@ internal static partial class Hud
         var button = Ui.Button(parent, "", kind, ButtonSize.Main, sign).Named(name).Place(Align.MiddleCenter, 0, 0, side, side);
         var icon = button.Face!.InChildren<Image>()!.Place(Align.UpperCenter, 0, -side * 0.1f, side * 0.37f, side * 0.37f);
         icon.Color = Ground.IsDark(icon) ? Color.White : Skin.Ink;
-        var label = Ui.Text(button.Face!, text, TextLook.Strong, Align.MiddleCenter).Named("Name").Place(Align.LowerCenter, 0, side * 0.1f, side - 14, 32); // clear of the cut corners
+        var label = Ui.Text(button.Face!, text, TextLook.Strong, Align.MiddleCenter).Named("Name").Place(Align.LowerCenter, 0, side * 0.1f, side - 2, 32); // texts keep off the sides of their place
         (label.Size, label.MinSize, label.Shrinks) = (16, 11, true); // some skills have long names
         return button;
     }
