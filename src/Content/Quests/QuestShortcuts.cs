@@ -23,11 +23,11 @@ internal static class QuestShortcuts
         pins.Link("To the beginners' quests", tower);
         tower.Link("==", root.To(TowerRoom.Name));
         tower.Link("!=", root.To(EventRoom.Name));
-        return Friends.Rankings.Crews(line, root, FlowNode_GUIRanking.PIN_CREATE_QUEST).Size(94, 44);
+        return Friends.Rankings.Crews(line, root, FlowNode_GUIRanking.PIN_CREATE_QUEST).Size(height: 44);
 
         VIDA_Button Way(string text, int pin, UnlockTargets needs)
         {
-            var button = Ui.Button(line, text, ButtonKind.Plain, ButtonSize.Small).Size(94, 44);
+            var button = Ui.Button(line, text, ButtonKind.Plain, ButtonSize.Small).Size(height: 44);
             button.GameObject.Add<LevelLock>().Condition = needs;
             button.Heard(root.Transform, $"STORY_SHORTCUT_{pin}").Link(pins, pin);
             return button;
