@@ -92,7 +92,7 @@ internal static partial class Hud
         element.Images = Skin.Elements;
         plate.GoElement = element.Shows(ParameterTypes.UNIT_ELEMENT).GameObject;
 
-        var name = Ui.Text(card, "", TextLook.Name).Named("Name").Place(far, side * -16 - (mirrored ? 0 : 44), -10, inner - 44, 32).Shows(ParameterTypes.UNIT_NAME);
+        var name = Ui.Text(card, "", TextLook.Name).Named("Name").Place(far, side * -16 - (mirrored ? 0 : 52), -10, inner - 52, 32).Shows(ParameterTypes.UNIT_NAME);
         name.BestFit = true;
         name.MinSize = 15;
         name.MaxSize = 25;
