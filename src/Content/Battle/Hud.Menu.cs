@@ -110,7 +110,7 @@ internal static partial class Hud
         Ui.Icon(line, ParameterTypes.BATTLE_UI_WTH_ICON, 22);
         Ui.Text(line, "", TextLook.Strong).Shows(ParameterTypes.BATTLE_UI_WTH_NAME);
         var tip = plate.GameObject.Add<WeatherTooltip>();
-        (tip.PrefabTooltip, tip.PosLeftOffset, tip.PosUpOffset) = (Ref.To<Tooltip>(WeatherTipPath), 56, -70);
+        (tip.PrefabTooltip, tip.PosLeftOffset, tip.PosUpOffset) = (Ref.To<Tooltip>(WeatherTipPath), 56, 0);
         info.GoWeatherInfo = plate.GameObject;
     }
 
@@ -120,9 +120,10 @@ internal static partial class Hud
         var top = new GameObject("WeatherTooltip", typeof(Canvas), typeof(VIDA_CanvasScaler));
         top.Get<Canvas>()!.SortingOrder = short.MaxValue;
         var note = top.Add<Tooltip>();
-        var plate = Ui.Panel(top, Plate.Dark, 14).Place(Align.LowerLeft, 0, 0, 300, 76);
+        var plate = Ui.Panel(top, Plate.Dark, 14).Place(Align.UpperLeft, 0, 0, 360, 0);
+        plate.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
         note.Body = note.SizeBody = (RectTransform)plate.Transform;
-        (note.TooltipText, note.DestroyDelay) = (Ui.Text(plate).Grow(1, 1), 0);
+        (note.TooltipText, note.DestroyDelay) = (Ui.Text(plate), 0);
         return top;
     }
 
