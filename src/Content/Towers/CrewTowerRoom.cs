@@ -146,6 +146,7 @@ internal static partial class CrewTowerRoom
         floor.QuestTitle = Ui.Text(scene, "", TextLook.Title);
         Ui.Value(scene, QUEST_DESCRIPTION);
         floor.RecommendLv = Ui.Text(scene, "", TextLook.Strong);
+        floor.RecommendLv.Wrap = false;
 
         var columns = Ui.Line(floor, 12).Size(height: 148);
         var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);
