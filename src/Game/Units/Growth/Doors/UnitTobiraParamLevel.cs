@@ -14,6 +14,7 @@ public class UnitTobiraParamLevel : Component
     {
         bool isReached = current >= OwnLevel, isComing = !isReached && target >= OwnLevel;
         OnGO.SetActive(isReached);
+        UpGO.SetActive(false); // begins anew, so that all of them blink together
         UpGO.SetActive(isComing);
         OffGO.SetActive(!isReached && !isComing);
     }
