@@ -86,7 +86,7 @@ internal static class Selling
         Ui.Word(picked).Shows(SHOP_ITEM_ICONSELLNUM);
         sale.ItemTemplate = Ui.Press(cell).Click(cell.Select).GameObject;
 
-        var empty = Ui.Text(window, money == ESaleType.Gold ? "sys.BAG_EMPTY" : "sys.MARKET_NO_SPARE_SHARDS", TextLook.Secondary, Align.MiddleCenter).Cover(200, 0, 200, 0);
+        var empty = Ui.Text(window, money == ESaleType.Gold ? "sys.BAG_EMPTY" : "sys.MARKET_NO_SPARE_SHARDS", TextLook.Secondary, Align.MiddleCenter).Cover(120, 0, 120, 0);
         (sale.ListConfig.ShowEmpty, sale.ListConfig.EmptyTemplate) = (true, empty.GameObject);
         var foot = Ui.Line(window, 16);
         Ui.Pager(foot, sale);
