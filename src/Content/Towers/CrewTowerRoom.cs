@@ -46,7 +46,7 @@ internal static partial class CrewTowerRoom
         info.Skip = Ui.Button(ways, "Skip", icon: Sign.Speed).Grow().Leads(skip, "Create").GameObject;
         Ui.Button(ways, "Rooms", icon: Sign.Party).Grow().Leads(open, "Create");
         var any = Ui.Button(ways, "Join any", icon: Sign.Swap).Grow().Heard(root.Transform, "CREWTOWER_ANY");
-        info.Make = Ui.Button(ways, "Open a room", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(264).Click("CREWTOWER_MAKE");
+        info.Make = Ui.Button(ways, "Open a room", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(264).Click("CREWTOWER_MAKE").WhyNot("Win the floors below it first.");
         Graph(root, info.Pins(), skip, open, any);
         return [root];
     }
