@@ -37,7 +37,7 @@ internal static class ShardExchange
         window.Slider = Ui.Slider(count, whole: true).Grow();
         var (minus, number, plus) = Ui.Counter(count, "");
         number.Hidden();
-        var decide = Ui.Button(Ui.Footer(window), "Turn them", ButtonKind.Yolk).Size(width: 240);
+        var decide = Ui.Button(Ui.Footer(window), "Turn them", ButtonKind.Yolk).Size(width: 240).WhyNot("Choose how many first.");
         (window.MinusButton, window.PlusButton, window.DecideButton) = (minus, plus, decide);
         minus.Heard(window, "EXCHANGE_FEWER").Link(pins, PIN_IN_BTN_MINUS);
         plus.Heard(window, "EXCHANGE_MORE").Link(pins, PIN_IN_BTN_PLUS);
