@@ -57,6 +57,11 @@ public class ChatStamp : Screen
         Fire(0);
     }
 
+    public void SendChosen()
+    {
+        if (mPrevSelectIndex >= 0) OnTapStamp(mPrevSelectIndex);
+    }
+
     protected override void OnEnable() => Show(mCurrentPageIndex);
 
     private static ChatStampParam?[] SetupChatStampMaster()

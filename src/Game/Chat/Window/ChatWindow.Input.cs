@@ -85,10 +85,11 @@ public partial class ChatWindow
         Fire(PINID_OU_GUILD_ENTRY);
     }
 
-    /// <summary>What stands in the field goes before a phrase or stamp that was refused for coming too soon.</summary>
+    /// <summary>What stands in the field goes before a phrase or stamp that was refused for coming too soon. With nothing there, the enlarged stamp is sent.</summary>
     private void OnSendButton()
     {
         if (InputFieldMessage.OrNull() is { Text.Length: > 0 }) OnSetSendMessage();
+        else this.InChildren<ChatStamp>()?.SendChosen();
     }
 
     private void OnUsefulButton() => SetActiveUsefulWindowObject(UsefulRootObject.OrNull()?.Active == false);
