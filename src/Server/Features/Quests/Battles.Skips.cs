@@ -105,6 +105,7 @@ internal static partial class Battles
             Seasons.Count(call, TrophyConditionTypes.winquest);
             Seasons.Earn(call, energy);
         }
+        Guilds.Count(call, GuildTrophyConditionTypes.winquest, quest, runs.Length);
         Missions.CountCrew(call, crew.Select(id => call.Player.Units.Find(id)?.iname).OfType<string>(), runs.Length);
         call.Grant(RewardType.Gold, "", quest.gold * runs.Length);
         call.GainExp(campaigns.PlayerLesson(quest.pexp * runs.Length));
