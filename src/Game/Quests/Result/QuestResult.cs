@@ -148,12 +148,12 @@ public partial class QuestResult : Screen
         if (TeamUploadButton && quest.type == QuestTypes.Tutorial) TeamUploadButton!.Interactable = false;
     }
 
-    // Things that a battle made, and forms that units only took for a while, learn nothing.
+    // Things that a battle made, forms that units only took for a while, and borrowed units learn nothing.
     private void ChooseUnits(BattleCore battle)
     {
         foreach (var unit in battle.Units)
         {
-            if (unit.IsUnitFlag(EUnitFlag.CreatedBreakObj) || unit.IsUnitFlag(EUnitFlag.IsDynamicTransform)) continue;
+            if (unit.IsUnitFlag(EUnitFlag.CreatedBreakObj) || unit.IsUnitFlag(EUnitFlag.IsDynamicTransform) || unit.IsUnitFlag(EUnitFlag.IsHelp)) continue;
             if (battle.IsMultiPlay && unit.OwnerPlayerIndex != battle.MyPlayerIndex) continue;
             if (unit.UnitData is not { } data || Hub.Player.FindUnitDataByUniqueID(data.UniqueID) is null) continue;
             var copy = new UnitData();
