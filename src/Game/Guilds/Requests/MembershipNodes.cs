@@ -114,6 +114,7 @@ public class FlowNode_ReqGuildCreate : FlowNode_GuildRequest<Json_GuildAnswer>
     {
         answer.ApplyMembership();
         Player.Deserialize(answer.currencies!);
+        Player.HasGuildReward = true; // a master is thanked from the first day on
     }
 }
 
