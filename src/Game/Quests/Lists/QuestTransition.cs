@@ -77,7 +77,11 @@ public static class QuestTransition
         if (quest.type is not (QuestTypes.Multi or QuestTypes.Event) || IsLocked(quest.type == QuestTypes.Multi ? UnlockTargets.MultiPlay : UnlockTargets.EventQuest)) return;
         if (!Hub.Player.IsQuestArchiveOpenByArea(quest.ChapterID))
         {
-            GotoNotOpneEventQuestArchive(@event);
+            GotoNotOpneEventQuestArchive(() =>
+            {
+                GlobalVars.SelectedArchiveID = archive.iname;
+                @event();
+            });
             return;
         }
         if (quest.type == QuestTypes.Multi)

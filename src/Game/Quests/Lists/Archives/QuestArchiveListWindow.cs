@@ -63,6 +63,11 @@ public class QuestArchiveListWindow : Screen
             });
     }
 
+    protected override void Start()
+    {
+        if (Hub.FindArchive(GlobalVars.SelectedArchiveID) is { } sought) Tabs[(int)sought.type].IsOn = true; // whoever was sent here looks for that one
+    }
+
     private void Choose(ArchiveParam archive)
     {
         if (!archive.IsAvailable())

@@ -48,7 +48,11 @@ public class DropQuestList : Widget
         if (archive?.IsAvailable() != true) archive = null; // then the quest's own days count
         if (OnArchiveChosen is null && archive is not null && !Player.IsQuestArchiveOpen(archive.iname))
         {
-            QuestTransition.GotoNotOpneEventQuestArchive(GoToArchive);
+            QuestTransition.GotoNotOpneEventQuestArchive(() =>
+            {
+                GlobalVars.SelectedArchiveID = archive.iname;
+                GoToArchive();
+            });
             return;
         }
         if ((archive is null && !quest.IsDateUnlock()) || !IsAvailable(quest))
