@@ -77,7 +77,7 @@ internal static class Profiles
     {
         var window = Dialog<RectTransform>("Met", "Well fought", WindowSize.Medium);
         var met = window.Node<FlowNode_QuestResultFriendRequest>();
-        met.TitleText_Normal = Ui.Text(window, "Would you like to see any of them again?", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        met.TitleText_Normal = Ui.Text(window, "Would you like to meet again?", TextLook.Secondary, Align.MiddleCenter).GameObject;
         met.TitleText_RaidRescue = Ui.Text(window, "These came when you called.", TextLook.Secondary, Align.MiddleCenter).GameObject;
         var row = Ui.Row<FriendWindowItem>(Ui.List(window));
         UnitParts.Face(row, 62);
