@@ -39,7 +39,7 @@ internal static class PortraitMaker
     /// <summary>As far as the belt.</summary>
     [Makes("UnitImages2", "Figures", "Monsters", "Motion", "Maps")]
     public static void Half(Output to) => Everybody(to, 640, 640, static (tall, large) =>
-        new(V(0, large ? 1.2f : .80f + .62f * (tall - 1), 0), large ? 1.3f : .86f));
+        new(V(0, large ? 1.2f : .80f + .62f * (tall - 1), 0), large ? 1.3f : .86f), toTop: true);
 
     /// <summary>A strip with the eyes, for moments that need a look.</summary>
     [Makes("UnitEyeImages", "Figures", "Monsters", "Motion", "Maps")]
@@ -64,7 +64,7 @@ internal static class PortraitMaker
         canvas.Clear();
     }
 
-    private static void Everybody(Output to, int width, int height, Func<float, bool, View>? view)
+    private static void Everybody(Output to, int width, int height, Func<float, bool, View>? view, bool toTop = false)
     {
         bool inFrame = view == Head;
         var people = Cast.All.SelectMany(static look => look.Costumes.Select(costume => ($"{look.Id}_{costume.Name}", costume.Look)).Prepend((look.Id, look)));
@@ -82,6 +82,7 @@ internal static class PortraitMaker
 
         void Take(string name, Model model, View? from)
         {
+            if (toTop) from = from?.UpToTop(model);
             using var picture = Studio.Draw(model, width, height, from ?? View.Around(model, width / (float)height));
             if (inFrame) CutCorners(picture);
             to.Picture(name, picture);

@@ -6,6 +6,17 @@ namespace Art.Portraits;
 /// <summary>From where a picture is taken: the middle of what it shows, the height of it, and the camera's turns in degrees.</summary>
 internal readonly record struct View(Vector3 Middle, float High, float Down = 8, float Round = 166)
 {
+    private Matrix4x4 Turn => Matrix4x4.CreateRotationY(Round * PI / 180) * Matrix4x4.CreateRotationX(-Down * PI / 180);
+
+    /// <summary>With the same lower edge, and higher where a model's hair or hat would be cut off.</summary>
+    public View UpToTop(Model model)
+    {
+        var (turn, middle) = (Turn, Middle);
+        float lacks = model.Shape.Vertices.Max(v => Vector3.Transform(v.Position - middle, turn).Y) * 1.03f - High / 2;
+        Matrix4x4.Invert(turn, out var back);
+        return lacks <= 0 ? this : this with { Middle = Middle + Vector3.Transform(new(0, lacks / 2, 0), back), High = High + lacks };
+    }
+
     /// <summary>All of a model, with a little air.</summary>
     public static View Around(Model model, float shape, float down = 8, float round = 166)
     {
