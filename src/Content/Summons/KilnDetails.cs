@@ -11,7 +11,7 @@ internal static class KilnDetails
         var detail = page.GameObject.Add<GachaResultUnitDetail>();
         detail.UnitInfo = page.GameObject;
         Kiln.Picture(page, "glow", -370, 0, 800, 800).Color = Color.White with { A = 0.4f };
-        Ui.Picture(page).Id(detail.BGUnitImageID).Place(Align.MiddleCenter, -370, 0, 700, 700).Color = Color.White with { A = 0.2f };
+        Ui.Picture(page).Id(detail.BGUnitImageID).Place(Align.LowerCenter, -370, 0, 700, 700).Color = Color.White with { A = 0.2f };
         Kiln.Picture(page, "shadow", -370, -236, 320, 60);
         Ui.Preview(page, detail.PreviewParentID).Place(Align.MiddleCenter, -370, 0, 700, 700);
 
