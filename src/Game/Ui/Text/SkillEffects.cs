@@ -73,7 +73,7 @@ public class SkillEffects : Component, IGameParameter
             string name = LocalizedText.Get("sys." + buff.type), change = Amount(BuffEffect.GetRankValue(rank, cap, buff.value_ini, buff.value_max));
             return buff.value_one == 0 ? $"{name} {change}" : Say("GROWS", name, Amount(buff.value_one), change);
 
-            string Amount(int value) => Written.Signed(value) + (buff.calc == SkillParamCalcTypes.Scale ? Written.PercentSign : "");
+            string Amount(int value) => Written.Signed(value) + (buff.calc == SkillParamCalcTypes.Scale || buff.type == ParamTypes.GutsRate ? Written.PercentSign : "");
         }
     }
 

@@ -143,7 +143,7 @@ public class StatusList : Component
 
     private string Decorated(int value, Pair pair, bool isSecret = false)
     {
-        string text = (isSecret ? "???" : ShowSign ? Written.Signed(value) : Written.Number(value)) + (pair.Multiply ? Written.PercentSign : "");
+        string text = (isSecret ? "???" : ShowSign ? Written.Signed(value) : Written.Number(value)) + (pair.Multiply || pair.Kind == ParamTypes.GutsRate ? Written.PercentSign : "");
         return pair.IsPvp ? Tints.Versus(text) : text;
     }
 
