@@ -90,7 +90,10 @@ public class SkillEffects : Component, IGameParameter
 
     private static string? Reach(SkillParam skill) => skill.range_max < 1 || SkillParam.IsTypeLaser(skill.select_range) ? null
         : skill.select_range == ESelectType.Bishop ? Say("RANGE_SLANT", skill.range_max)
-        : skill.range_min > 0 ? Say("RANGE", $"{skill.range_min + 1}–{skill.range_max}") : Say(skill.IsSelfTargetSelect() ? "RANGE_OWN" : "RANGE", skill.range_max);
+        : skill.range_min > 0 ? OnOneLine(Say("RANGE", $"{skill.range_min + 1}–{skill.range_max}"))
+        : skill.IsSelfTargetSelect() ? Say("RANGE_OWN", skill.range_max) : OnOneLine(Say("RANGE", skill.range_max));
+
+    private static string OnOneLine(string words) => words.Replace(' ', '\u00A0');
 
     private static string? Area(SkillParam skill) => skill.IsAllEffect() ? Say("AREA_ALL") : skill.scope < 1 ? null : skill.select_scope switch
     {
