@@ -56,6 +56,7 @@ public class QuestPreview : Screen
     {
         if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is not { } quest || List.OrNull()?.MayEnter(quest) == false) return;
         GlobalVars.SelectedQuestID = quest.iname;
+        GlobalVars.LastQuestState.Set(quest.state);
         Fire(PinOpen);
     }
 
