@@ -81,6 +81,7 @@ public partial class EventQuestList
 
     private void Choose(ChapterParam chapter, int pin)
     {
+        mLeft = (mShown, ScrollRect.OrNull()?.VerticalPosition ?? 1);
         GlobalVars.SelectedChapter.Set(chapter.iname);
         Fire(pin);
     }

@@ -43,6 +43,9 @@ public partial class EventQuestList : Screen
     public GameObject? ChapterCount;
     public Label? ChapterCountText, ChapterCountLimit;
 
+    // What was listed when the player chose a chapter, and where. After a battle the list is a new one.
+    private static ((EventQuestTypes, string?, string?) Shown, float Place) mLeft;
+
     private readonly Gradual mRows;
     private EventQuestTypes mEventType;
     private SubQuestTypes mTabIndex;
@@ -104,7 +107,7 @@ public partial class EventQuestList : Screen
     {
         var chapters = Listed(type, out var current);
         var shown = (type, GlobalVars.SelectedSection.Get(), current?.iname);
-        float? place = !_is_reset_flag && shown == mShown ? ScrollRect.OrNull()?.VerticalPosition : null;
+        float? place = _is_reset_flag ? null : shown == mShown ? ScrollRect.OrNull()?.VerticalPosition : mShown == default && shown == mLeft.Shown ? mLeft.Place : null;
         mShown = shown;
         ItemTemplate.ClearCopies();
         ChangeChapterCountState(current);
