@@ -30,6 +30,7 @@ public class OrdealQuestList : Screen, IWebHelp
 
     public override void Activated(int pinID)
     {
+        if (pinID != PIN_START && CurrentQuest is { IsNewlyWon: true } won && won.FindNext() is { } next) Choose(next);
         if (pinID == PIN_START) StartQuest();
         else Refresh();
     }
@@ -75,7 +76,13 @@ public class OrdealQuestList : Screen, IWebHelp
     private static bool IsNext(QuestParam quest) => quest.state != QuestStates.Cleared && IsPlayable(quest);
 
     /// <summary>Goes on with the first quest of the chapter that isn't won, or with its last.</summary>
-    private static void Choose(ChapterParam? chapter) => GlobalVars.SelectedQuestID = (chapter?.quests.Find(IsNext) ?? chapter?.quests.FindLast(IsPlayable))?.iname;
+    private static void Choose(ChapterParam? chapter) => Choose(chapter?.quests.Find(IsNext) ?? chapter?.quests.FindLast(IsPlayable));
+
+    private static void Choose(QuestParam? quest)
+    {
+        GlobalVars.SelectedQuestID = quest?.iname;
+        GlobalVars.LastQuestState.Set(quest?.state ?? default);
+    }
 
     private void OnSelectChapter(ChapterParam chapter)
     {
@@ -95,7 +102,7 @@ public class OrdealQuestList : Screen, IWebHelp
             UIUtility.SystemMessage(quest.WhyClosed(), null);
             return;
         }
-        GlobalVars.SelectedQuestID = quest.iname;
+        Choose(quest);
         Refresh();
     }
 
