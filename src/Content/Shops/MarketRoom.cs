@@ -11,7 +11,7 @@ internal static class MarketRoom
     public const string Name = "Shop";
 
     // Names the tab that it opens with, once.
-    private const string Wanted = "MARKET_TAB";
+    private const string Wanted = "MARKET_TAB", Shown = "MARKET_TAB_SHOWN";
 
     /// <summary>A mark shows while the surprise shop is there.</summary>
     public static void DressDoor(VIDA_Button door) => door.GameObject.Add<ShopHomeIcon>().GuerrillaIcon = Quests.QuestShortcuts.Shines(door);
@@ -76,6 +76,14 @@ internal static class MarketRoom
             otherwise = 11;
         }
         ask.Link(otherwise, choose[0], FlowNode_SetShopType.PinOf(EShopType.Normal));
+        // When the room opens anew, it shows the same tab.
+        var anew = screen.Hearing(Rooms.Anew);
+        foreach (var (type, tab) in ShopMenu.Tabs.Zip(choose))
+        {
+            tab.Link(screen.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Shown, type.ToString())), "Set");
+            anew.Link(screen.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Shown, type.ToString())), "Compare")
+                .Link("== Variable", screen.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Wanted, type.ToString())), "Set");
+        }
         manager.Pins().Link(ShopManager.PIN_OUT_EXITSHOP, screen.Speaks(FlowNode_ShopVoice2.EType.shop), FlowNode_ShopVoice2.Farewell);
         manager.Pins().Link(ShopManager.PIN_OUT_lOAD_LIMITED, screen.Says("sys.MARKET_BIX_GREETS"));
         manager.Pins().Link(ShopManager.PIN_OUT_lOAD_EVENT, screen.Says("sys.MARKET_NEARLY_GREETS"));
