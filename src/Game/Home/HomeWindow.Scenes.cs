@@ -4,6 +4,7 @@ namespace VIDA;
 public partial class HomeWindow
 {
     private static RestorePoints mRestorePoint;
+    private static string mSentFrom = "";
 
     public static RestorePoints GetRestorePoint() => mRestorePoint;
     public static void SetRestorePoint(RestorePoints restorePoint) => mRestorePoint = restorePoint;
@@ -30,7 +31,8 @@ public partial class HomeWindow
         game.Player.OnPlayerLevelChange(1);
         if (mDesirdSceneSet) return;
         (bool forced, GlobalVars.ForceSceneChange) = (GlobalVars.ForceSceneChange, false);
-        bool returns = home && mSentFrom.Length > 0 && !forced;
+        bool isFirst = mLastSceneName.Length == 0; // since the game was opened, or since a battle
+        bool returns = home && mSentFrom.Length > 0 && !forced && !isFirst;
         if (returns) (home, pinID, mSentFrom) = (false, PIN_SCENE + Array.IndexOf(SceneNames, mSentFrom), "");
 
         string name = home ? HomeUnitController.GetHomeWorld()?.home ?? "" : SceneNames.ElementAtOrDefault(pinID - PIN_SCENE) ?? "";
@@ -58,7 +60,7 @@ public partial class HomeWindow
             return;
         }
         IsBack = returns;
-        if (name != mLastSceneName) mSentFrom = !home && !returns && SendingRooms.Contains(mLastSceneName) ? mLastSceneName : ""; // a room that loads again keeps it
+        if (name != mLastSceneName && (home || !isFirst)) mSentFrom = !home && !returns && SendingRooms.Contains(mLastSceneName) ? mLastSceneName : ""; // a room that loads again keeps it
         mDesirdSceneSet = true;
         mDesiredSceneName = name;
         mDesiredSceneIsHome = home;

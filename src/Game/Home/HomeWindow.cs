@@ -129,7 +129,7 @@ public partial class HomeWindow : Screen
     private StateMachine<HomeWindow>? mStateMachine;
     private bool mFadingOut;
     private string mDesiredSceneName = "";
-    private string mLastSceneName = "", mSentFrom = "";
+    private string mLastSceneName = "";
     private bool mIgnorePopups;
     private string mPendingGlobalEventName = "";
     private GameObject? mCurrentSceneParentObject;
