@@ -25,7 +25,13 @@ public class QuestArchiveListWindow : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == INPUT_PIN_REFRESH) RefreshList();
+        if (pinID != INPUT_PIN_REFRESH) return;
+        if (Hub.mArchives.Find(static archive => ChapterOf(archive) is { } chapter && chapter.iname == GlobalVars.SelectedChapter) is { } left) // the player comes back from it
+        {
+            GlobalVars.SelectedChapter.Set("");
+            Tabs[(int)left.type].IsOn = true;
+        }
+        RefreshList();
     }
 
     public void ChangeTab(ArchiveTypes tab)
