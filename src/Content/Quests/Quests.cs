@@ -47,6 +47,7 @@ internal static class QuestLists
         var returned = root.Node<FlowNode_RestoreMenuVariable>(static n => (n.RestorePoint, n.ResetRestorePoint, n.AutoReset) = (RestorePoints.QuestList, RestorePoints.Home, true));
         progress.Link("Success", returned, FlowNode_RestoreMenuVariable.PIN_ID_COMPARE).Link(FlowNode_RestoreMenuVariable.PIN_ID_UNEQUAL, fromMap, "Compare").Link("!= Variable", latest);
         fromMap.Link("== Variable", forget, "Set");
+        root.Hearing(Rooms.Anew).Link(fromMap, "Set"); // and so does whoever has read letters
         var pages = root.Node<FlowNode_GameObject>(n => n.Target = pager);
         var quests = root.Node<FlowNode_GameObject>(n => n.Target = list);
         var look = root.Node<FlowNode_GameObject>(n => n.Target = preview);
