@@ -44,7 +44,7 @@ internal static partial class Lessons
     public static void AtUnit(FlowNode pins, PinRef shown) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth).Invite("RANK", TopLeft, id: RankUp).End();
 
     /// <summary>When the first of the crew has come as far as its doors.</summary>
-    public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();
+    public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", BottomLeft, buttons).End();
 
     /// <param name="rested">Fires when all new friends have been introduced.</param>
     public static void AtBonds(FlowNode pins, PinRef rested, Component friends) => new Lesson(pins, rested, Topic.Bonds).Say("BONDS", BottomRight, friends).End();
