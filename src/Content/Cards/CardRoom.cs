@@ -21,7 +21,7 @@ internal static class CardRoom
         manager.Node<FlowNode_Startup>().Link(manager.Node<FlowNode_ReqConceptCard>())
             .Link(FlowNode_ReqConceptCard.PIN_OUT_FETCHED, manager.Node<FlowNode_ReqConceptCardSkin>())
             .Link(FlowNode_ReqConceptCardSkin.PIN_OUT_FETCHED, manager.Node<FlowNode_ConceptCardGetUnit>()).Link(manager.Pins(), ConceptCardManager.PIN_INIT);
-        Guide.Lessons.AtCards(manager.Pins(), ConceptCardManager.PIN_TIPS_EQUIPMENT_OUTPUT, album.mContentController);
+        Guide.Lessons.AtCards(manager.Pins(), ConceptCardManager.PIN_TIPS_EQUIPMENT_OUTPUT, album.EmptyMessage!.InParents<Image>()!);
         album.Pins().Switches(PIN_SELECTED, detail, true).Link(detail.Pins(), ConceptCardDetail.PIN_REFRESH_PARAM);
         var selling = manager.Event("CARDS_SELL").Switches("Triggered", sale, true);
         selling.Link(sale.Pins(), PIN_CLEAR);
