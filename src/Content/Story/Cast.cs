@@ -22,7 +22,7 @@ internal static class Cast
     private static IEnumerable<(string, GameObject)> Portraits() => Everybody.Select(static id =>
     {
         var rect = Ui.MakeRect(id);
-        rect.SizeDelta = IsDrawn(id) ? new(620, 640) : new Vector2(640, 720) * (id == "leftover" ? 0.9f : 0.56f);
+        rect.SizeDelta = IsDrawn(id) ? new(620, 640) : new Vector2(640, 720) * (id == "leftover" ? 0.8f : 0.56f);
         rect.Pivot = new(0.5f, -(IsDrawn(id) ? 70 : 110) / rect.SizeDelta.Y); // the feet stay behind the bubble
         var portrait = rect.GameObject.Add<EventStandCharaController2>();
         portrait.StandCharaList = [.. Emotions.Take(IsDrawn(id) ? Emotions.Length : 1).Select(emotion =>
