@@ -40,6 +40,7 @@ internal static class Layers
         bubble.BodyText = guide.portraitText = Ui.Text(plate, "", TextLook.Body, Align.UpperLeft).Cover(186, 52, 28, 64);
         guide.noPortraitText = Ui.Text(plate, "", TextLook.Body, Align.UpperLeft).Cover(28, 24, 28, 64).Hidden();
         guide.nextButton = Ui.Button(plate, "Go on", ButtonKind.Yolk, ButtonSize.Small).Place(Align.LowerRight, -22, 22, 120, 40);
+        guide.nextButton.GameObject.Add<KeyPress>().TakesSpace = true; // as in a story
         Ui.Button(plate, "I know my way", size: ButtonSize.Small).Named("SkipGuide").Place(Align.LowerLeft, 186, 22, 170, 40).Click("GUIDE_SKIP");
         top.Event("GUIDE_SKIP").Link(Lesson.Note(top, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET)
             .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, top.Raising(SentAway))
