@@ -67,10 +67,10 @@ internal static partial class MissionRoom
     /// <summary>Pell says a word about the page, and goes by himself.</summary>
     private static void Speaker(Component page, ChallengeMission book)
     {
-        var speaker = Ui.Clear(page, "Speaker").Place(Align.LowerLeft, 0, -6, 330, 66);
+        var speaker = Ui.Clear(page, "Speaker").Place(Align.LowerLeft, 0, -6, 372, 66);
         Ui.Picture(speaker, Ref.To<Texture2D>("Portraits/pell")).Place(Align.LowerLeft, 0, 0, 64, 64);
-        var bubble = Ui.Bubble(speaker).Place(Align.LowerLeft, 84, 0, 236, 58);
-        book.MessageText = Ui.Text(bubble, "", TextLook.Small).Cover(18, 3, 8, 9); // two lines fit
+        var bubble = Ui.Bubble(speaker).Place(Align.LowerLeft, 84, 0, 280, 58);
+        (book.MessageText = Ui.Text(bubble).Cover(18, 3, 8, 9)).Fits(18, 15); // two lines
         (book.CharMessageWindow, book.CharMessageDelay) = (speaker.GameObject, 6);
         Ui.Press(bubble).Click(book.Activated, PIN_MESSAGE_CLOSE);
     }
