@@ -196,7 +196,7 @@ internal static partial class GuildRoom
     /// <summary>The guild's name over the yard, and under it what the master has written on the board.</summary>
     private static void Plaque(GuildLobby lobby, Component screen)
     {
-        var plate = Ui.Panel(screen, Plate.Window, 0).Named("Plaque").Place(Align.UpperLeft, 144, 86, 430, 100);
+        var plate = Ui.Panel(screen, Plate.Window, 0).Named("Plaque").Place(Align.UpperLeft, 144, 86, 380, 100);
         var line = Ui.Line(plate).Cover(16, 4, 16, 10);
         Banner(line, 72);
         var words = Ui.Stack(line, 0);
