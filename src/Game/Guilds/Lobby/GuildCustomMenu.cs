@@ -36,6 +36,7 @@ public class GuildCustomMenu : GuildScreen<GuildCustomMenu>
     private GuildData mTargetGuild;
     private eRole mCurrentRole;
     private eSortType mSortType;
+    private int mApplicants;
 
     public enum eTab { INFO, MEMBER_LIST, BOARD, EDIT, MEMBER_MANAGEMENT, ENTRY_REQUEST, GVG, MAX }
 
@@ -70,6 +71,7 @@ public class GuildCustomMenu : GuildScreen<GuildCustomMenu>
             mTabs[(int)eTab.INFO].IsOn = true; // first: a tab that is hidden stays on beside another
             foreach (var guarded in mTabLockObjects) guarded.SetActive(place.IsLeading);
         }
+        mApplicants = Applicants.Length;
         DataSource.Bind(GameObject, mTargetGuild);
         mTargetGuild.GuildMaster?.BindTo(GameObject);
         foreach (var (tab, page) in mTabs.Zip(mPages)) page.SetActive(tab.IsOn);
@@ -133,6 +135,12 @@ public class GuildCustomMenu : GuildScreen<GuildCustomMenu>
             });
         }
         foreach (var choice in (Toggle[])[mGvGJoinTab, mGvGCancelTab]) choice.Changed.Add(_ => OnClickChangeGvGJoin(choice));
+    }
+
+    /// <summary>The yard goes on looking for news, and hears who asks to join.</summary>
+    protected override void Update()
+    {
+        if (Applicants.Length != mApplicants) RefreshAll();
     }
 
     private bool IsOpen(eTab tab) => mTabs[(int)tab].IsOn;
