@@ -111,7 +111,7 @@ internal sealed partial class SkillMeasure : IDisposable
         for (int at = 0; at < most.Length; at++)
         {
             var (type, percent, value) = bonuses[at];
-            int expected = percent ? own[type] * value / 100 : value;
+            int expected = percent && type != ParamTypes.GutsRate ? own[type] * value / 100 : value; // that one is a chance itself
             if (Math.Abs(most[at] - expected) > 1 + Math.Abs(expected) / 20) yield return $"{line} changes {type} by {most[at]}, not {expected}";
         }
     }
