@@ -94,9 +94,8 @@ internal static partial class Hud
 
         var name = Ui.Text(card, "", TextLook.Name).Named("Name").Place(far, side * -16 - (mirrored ? 0 : 52), -10, inner - 52, 32).Shows(ParameterTypes.UNIT_NAME);
         name.BestFit = true;
-        name.MinSize = 15;
+        name.MinSize = 12;
         name.MaxSize = 25;
-        name.Wrap = false;
         var level = Ui.Line(card, 4, Align.MiddleRight).Named("Level").Place(far, mirrored ? 16 + inner - 60 : -16, -12, 60, 28);
         Ui.Word(level, "Lv", TextLook.Small);
         Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
