@@ -45,7 +45,7 @@ public class MultiTowerInfo : Screen
     }
 
     /// <summary>Until a floor has come to rest, there is none to act on.</summary>
-    public void OnScrollStart() => SetButtons(false);
+    public void OnScrollStart() => SetButtons(false, float.PositiveInfinity);
 
     public void Setup(int number)
     {
@@ -57,10 +57,11 @@ public class MultiTowerInfo : Screen
         QuestInfo.OrNull()?.Refresh(floor);
     }
 
-    private void SetButtons(bool on)
+    private void SetButtons(bool on, float quietUntil = 0)
     {
         GameUtility.SetButtonIntaractable(Make, on);
         GameUtility.SetButtonIntaractable(OK, on);
+        Make.OrNull()?.Get<WhyNot>()?.QuietUntil = quietUntil; // what it says is true only of a floor at rest
     }
 }
 
