@@ -140,7 +140,10 @@ public class GuildCustomMenu : GuildScreen<GuildCustomMenu>
     /// <summary>The yard goes on looking for news, and hears who asks to join.</summary>
     protected override void Update()
     {
-        if (Applicants.Length != mApplicants) RefreshAll();
+        if (Applicants.Length == mApplicants) return;
+        mApplicants = Applicants.Length;
+        mExistInviteBadge.SetActive(mApplicants > 0);
+        if (IsOpen(eTab.ENTRY_REQUEST)) ShowApplicants(); // the other pages keep their rows, one of which may just be pressed
     }
 
     private bool IsOpen(eTab tab) => mTabs[(int)tab].IsOn;
