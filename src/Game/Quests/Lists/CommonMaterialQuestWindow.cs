@@ -28,7 +28,7 @@ public class CommonMaterialQuestWindow : Screen
         Quests.OnQuestChosen = () => QuestTransition.Leave(GlobalVars.SelectedQuestID!, Fire);
         Quests.OnArchiveChosen = () =>
         {
-            QuestTransition.SetupGotoArchiveTop();
+            QuestTransition.SetupGotoArchiveTop(Hub.FindArchive(GlobalVars.SelectedArchiveID)?.area_iname);
             Fire(RaidResultWindow.PIN_GOTO_EVENT);
         };
         Quests.RefreshGainedQuests(item);

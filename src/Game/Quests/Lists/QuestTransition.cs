@@ -45,9 +45,10 @@ public static class QuestTransition
 
     public static void NotOpneQuest() => UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_PERIOD_END"), null);
 
-    public static void GotoNotOpneEventQuestArchive(Action callback) => UIUtility.ConfirmBox(LocalizedText.Get("sys.ARCHIVE_CHANGE_SCENE_CONFIRM"), _ =>
+    /// <param name="sought">The archive opens at the page with this chapter.</param>
+    public static void GotoNotOpneEventQuestArchive(Action callback, string sought = "") => UIUtility.ConfirmBox(LocalizedText.Get("sys.ARCHIVE_CHANGE_SCENE_CONFIRM"), _ =>
     {
-        SetupGotoArchiveTop();
+        SetupGotoArchiveTop(sought);
         callback();
     }, null);
 
@@ -64,7 +65,7 @@ public static class QuestTransition
         Open(chapter_iname, "0");
     }
 
-    public static void SetupGotoArchiveTop() => Open("", "1");
+    public static void SetupGotoArchiveTop(string? sought = "") => Open(sought, "1");
 
     private static void GoToArchive(QuestParam quest, ArchiveParam archive, Action @event, Action multi)
     {
@@ -77,11 +78,7 @@ public static class QuestTransition
         if (quest.type is not (QuestTypes.Multi or QuestTypes.Event) || IsLocked(quest.type == QuestTypes.Multi ? UnlockTargets.MultiPlay : UnlockTargets.EventQuest)) return;
         if (!Hub.Player.IsQuestArchiveOpenByArea(quest.ChapterID))
         {
-            GotoNotOpneEventQuestArchive(() =>
-            {
-                GlobalVars.SelectedArchiveID = archive.iname;
-                @event();
-            });
+            GotoNotOpneEventQuestArchive(@event, quest.ChapterID);
             return;
         }
         if (quest.type == QuestTypes.Multi)

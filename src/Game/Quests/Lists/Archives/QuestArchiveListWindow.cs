@@ -26,10 +26,10 @@ public class QuestArchiveListWindow : Screen
     public override void Activated(int pinID)
     {
         if (pinID != INPUT_PIN_REFRESH) return;
-        if (Hub.mArchives.Find(static archive => ChapterOf(archive) is { } chapter && chapter.iname == GlobalVars.SelectedChapter) is { } left) // the player comes back from it
+        if (Hub.FindArchiveByArea(GlobalVars.SelectedChapter) is { } sought) // the player comes back from it, or was sent to it
         {
             GlobalVars.SelectedChapter.Set("");
-            Tabs[(int)left.type].IsOn = true;
+            Tabs[(int)sought.type].IsOn = true;
         }
         RefreshList();
     }
@@ -67,11 +67,6 @@ public class QuestArchiveListWindow : Screen
             {
                 if (on) ChangeTab((ArchiveTypes)i);
             });
-    }
-
-    protected override void Start()
-    {
-        if (Hub.FindArchive(GlobalVars.SelectedArchiveID) is { } sought) Tabs[(int)sought.type].IsOn = true; // whoever was sent here looks for that one
     }
 
     private void Choose(ArchiveParam archive)

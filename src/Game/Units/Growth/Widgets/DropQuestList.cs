@@ -48,11 +48,7 @@ public class DropQuestList : Widget
         if (archive?.IsAvailable() != true) archive = null; // then the quest's own days count
         if (OnArchiveChosen is null && archive is not null && !Player.IsQuestArchiveOpen(archive.iname))
         {
-            QuestTransition.GotoNotOpneEventQuestArchive(() =>
-            {
-                GlobalVars.SelectedArchiveID = archive.iname;
-                GoToArchive();
-            });
+            QuestTransition.GotoNotOpneEventQuestArchive(GoToArchive, quest.ChapterID);
             return;
         }
         if ((archive is null && !quest.IsDateUnlock()) || !IsAvailable(quest))
