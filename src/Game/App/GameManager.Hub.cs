@@ -55,7 +55,7 @@ public partial class GameManager
         AssetManager.UnloadAll();
         AssetDownloader.Reset();
         SkillSequence.UnloadAll();
-        HomeWindow.SetRestorePoint(RestorePoints.Home);
+        HomeWindow.ForgetRooms();
         MySound.GetInstanceIfInitialized()?.StopBGM();
         Objects.Destroy(mNotifyList);
         mNotifyList = null;

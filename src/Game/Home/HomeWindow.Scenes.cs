@@ -9,6 +9,9 @@ public partial class HomeWindow
     public static RestorePoints GetRestorePoint() => mRestorePoint;
     public static void SetRestorePoint(RestorePoints restorePoint) => mRestorePoint = restorePoint;
 
+    /// <summary>Whoever signs in next comes from no room.</summary>
+    public static void ForgetRooms() => (mRestorePoint, mSentFrom) = (RestorePoints.Home, "");
+
     /// <summary>Whether the room that the player comes back to has music of its own.</summary>
     public static bool IsNotHomeBGM() => mRestorePoint
         is RestorePoints.QuestList or RestorePoints.Tower or RestorePoints.EventQuestList or RestorePoints.MultiTower or RestorePoints.Ordeal
