@@ -8,11 +8,14 @@ public class KeyPress : Component
     /// <summary>The long key does the same.</summary>
     public bool TakesSpace;
 
+    // His last words leave the buttons around them free for clicks, but a key only goes on.
+    private bool GoesToGuide => UlmyHighlightObject.Instance()?.nextButton is { GameObject.Active: true } next && next.GameObject != GameObject && !BackHandler.IsCovered(next);
+
     protected override void Update()
     {
         foreach (var stroke in DeviceInput.Typed)
         {
-            if ((stroke.Key != Key && !(TakesSpace && stroke.Character == ' ')) || EventSystem.Current.OrNull()?.Selected?.Get<InputField>() is not null) continue;
+            if ((stroke.Key != Key && !(TakesSpace && stroke.Character == ' ')) || EventSystem.Current.OrNull()?.Selected?.Get<InputField>() is not null || GoesToGuide) continue;
             BackHandler.Press(this);
             return;
         }
