@@ -8,7 +8,7 @@ public class KeyPress : Component
     /// <summary>The long key does the same.</summary>
     public bool TakesSpace;
 
-    // His last words leave the buttons around them free for clicks, but a key only goes on.
+    // The guide's last words leave the buttons around them free for clicks, but a key only goes on.
     private bool GoesToGuide => UlmyHighlightObject.Instance()?.nextButton is { GameObject.Active: true } next && next.GameObject != GameObject && !BackHandler.IsCovered(next);
 
     protected override void Update()
