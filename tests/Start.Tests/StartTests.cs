@@ -46,6 +46,7 @@ public class StartTests : ClientTest
         visitor.Tap("OK");
         Enter("<ex>");
         visitor.Until("The server refuses it", () => Shows("That name can’t be written down. Please try another one."));
+        visitor.Rest(); // a click at once, where “That’s me” was just clicked, would be taken for a double one
         visitor.Tap("OK"); // told twice, it would keep the field out of reach
         Enter("Alma");
 
