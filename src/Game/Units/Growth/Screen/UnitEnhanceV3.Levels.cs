@@ -30,7 +30,6 @@ public partial class UnitEnhanceV3
         // Until the server has heard of what was used, the bag still holds it.
         if (mUsedExpItems.Count == 0 && !mSendingKyokaRequest) TakeExpItems(page);
         page.NoExpItems.SetActive(TmpExpItems.Count == 0);
-        page.ExpItemHint.Enabled = TmpExpItems.Count > 0;
         RefreshExpItemsButtonState();
     }
 
@@ -58,7 +57,7 @@ public partial class UnitEnhanceV3
             GameUtility.SetText(row.Detail, LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(item.Param!.value)));
             row.Button!.Interactable = item.Num > 0;
         }
-        if (Page<UnitEnhancePanel>(eTabButtons.Enhance) is { } page) page.UnitLevelupButton.Interactable = TmpExpItems.Exists(static item => item.Num > 0);
+        if (Page<UnitEnhancePanel>(eTabButtons.Enhance) is { } page) page.UnitLevelupButton.Interactable = page.ExpItemHint.Enabled = TmpExpItems.Exists(static item => item.Num > 0);
     }
 
     private void OnExpItemClick(ItemData item, bool mayOverflow)
