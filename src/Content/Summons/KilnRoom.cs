@@ -206,7 +206,7 @@ internal static partial class KilnRoom
     private static void Element(RowLayout line, GachaTypes type, string title, Emblem money)
     {
         var plate = Ui.Panel(line, Plate.Dark, 14, 6).Grow();
-        Ui.Text(plate, title, TextLook.Heading);
+        Ui.Text(plate, title, TextLook.Heading).Wrap = false; // a long one gets smaller without pushing the buttons down
         var buttons = Ui.Line(plate, 10);
         var element = plate.GameObject.Add<GachaElement>();
         (element.GachaType, element.GachaButtonParent) = (type, buttons.GameObject);
