@@ -84,6 +84,7 @@ internal static partial class MissionRoom
         fetched.Link("Success", pins, TrophyWindow.PIN_INIT);
         fetched.Link("Success", stars.Pins(), TrophyStarMissionController.PIN_IN_INIT);
         fetched.Link("Success", turn, MissionPages.PIN_WANTED);
+        window.Hearing(Rooms.Anew).Link(turn, MissionPages.PIN_ANEW);
         Store.GemShop.FetchBundles(window, pins, TrophyWindow.PIN_REFRESH);
         pins.Link(TrophyWindow.PIN_DAILY, turn, (int)Page.Daily);
         pins.Link(TrophyWindow.PIN_RECORD, turn, (int)Page.Records);

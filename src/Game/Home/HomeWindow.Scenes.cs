@@ -62,7 +62,7 @@ public partial class HomeWindow
             mNetworkIndicator.OrNull()?.HideLoadingScreen();
             return;
         }
-        IsBack = returns;
+        IsBack = returns || name == mLastSceneName;
         if (name != mLastSceneName && (home || !isFirst)) mSentFrom = !home && !returns && SendingRooms.Contains(mLastSceneName) ? mLastSceneName : ""; // a room that loads again keeps it
         mDesirdSceneSet = true;
         mDesiredSceneName = name;

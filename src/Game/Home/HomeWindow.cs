@@ -148,7 +148,7 @@ public partial class HomeWindow : Screen
     public bool IsSceneChanging => mDesirdSceneSet;
     public bool DesiredSceneIsHome => mDesiredSceneIsHome;
 
-    /// <summary>The player comes back to this room from another, to which it has sent them.</summary>
+    /// <summary>The player comes back to this room from another, to which it has sent them, or it opens anew.</summary>
     public bool IsBack { get; private set; }
 
     /// <summary>Nothing is under way: the player may be shown something, or led somewhere.</summary>

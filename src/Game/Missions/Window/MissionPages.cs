@@ -7,6 +7,7 @@ namespace VIDA;
 [Pin((int)Page.Tips, "Tips", PinTypes.Input)]
 [Pin(PIN_WANTED, "Wanted", PinTypes.Input)]
 [Pin(PIN_BADGES, "Badges", PinTypes.Input)]
+[Pin(PIN_ANEW, "Anew", PinTypes.Input)]
 [Pin(PIN_NEW_DAY, "New day", PinTypes.Output)]
 [Pin(Shown + (int)Page.Daily, "Daily", PinTypes.Output)]
 [Pin(Shown + (int)Page.Records, "Records", PinTypes.Output)]
@@ -23,6 +24,9 @@ public class MissionPages : DayScreen
 
     /// <summary>Midnight has passed while the room is open. The page on top then shows itself anew.</summary>
     public const int PIN_NEW_DAY = 52;
+
+    /// <summary>The room is about to open anew, and then shows the same page.</summary>
+    public const int PIN_ANEW = 53;
     public const int Shown = 100;
     public const string Wanted = "MISSIONS_PAGE";
 
@@ -46,6 +50,7 @@ public class MissionPages : DayScreen
             FlowNode_Variable.Set(Wanted, "");
             Show((int)page);
         }
+        else if (pinID == PIN_ANEW) Keep();
         RefreshBadges();
     }
 
@@ -71,6 +76,13 @@ public class MissionPages : DayScreen
     {
         Fire(PIN_NEW_DAY);
         Fire(Shown + Array.FindIndex(Pages, static page => page.Active));
+    }
+
+    // It opens by itself on missions, if those were shown.
+    private void Keep()
+    {
+        if (this.InChildren<TrophyTabList>() is { } records) GlobalVars.SelectedTrophyCategory = records.TrophyCategory;
+        else if ((Page)Array.FindIndex(Pages, static page => page.Active) is > Page.Records and var page) FlowNode_Variable.Set(Wanted, page.ToString());
     }
 
     private void RefreshBadges()
