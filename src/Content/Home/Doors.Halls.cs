@@ -12,6 +12,9 @@ internal enum Hall
 
 internal static partial class Doors
 {
+    /// <summary>A global event: the player is in a room that no hall leads to, and goes home from there.</summary>
+    public const string BesideHalls = "HOME_BESIDE_HALLS";
+
     private const int ManyDoors = 8;
     private static readonly Vector2 HallTile = new(340, 92);
 
@@ -63,7 +66,8 @@ internal static partial class Doors
             }
         window.Hidden().SetParent(canvas.Transform, keepWorld: false);
 
-        // Who comes back from a battle into one of its rooms finds the hall open behind it, as when he went in.
+        // Who comes back from a battle into one of its rooms finds the hall open behind it, as when he went in. A mission leads there past it.
+        menu.Hearing(BesideHalls).Link(menu.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject), "Disable");
         var start = menu.Node<FlowNode_Startup>();
         foreach (var point in doors.SelectMany(static door => Rooms.ReturnsTo([door.Room, .. door.Beyond])))
         {

@@ -79,6 +79,7 @@ internal static partial class MissionRoom
     private static void Open(TrophyWindow window, MissionPages pages, TrophyStarMissionController stars)
     {
         var (pins, turn) = (window.Pins(), pages.Pins());
+        window.Node<FlowNode_Startup>().Link(window.Raising(Doors.BesideHalls));
         var fetched = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_TrophyUpdateProgress>(), "Input")
             .Link(window.Node<FlowNode_ReqSeasonPassHome>().Ignores("Failure")).Link("Success", window.Node<FlowNode_ReqTrophyStarMission>());
         fetched.Link("Success", pins, TrophyWindow.PIN_INIT);
