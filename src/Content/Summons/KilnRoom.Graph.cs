@@ -40,6 +40,7 @@ internal static partial class KilnRoom
         var tells = root.Event(ChancesEvent).Link(root.Node<FlowNode_SelectGachaInfo>());
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_RATE, root.Popup(KilnWindows.Chances), "Create");
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_ONLY, root.Popup(KilnWindows.About), "Create");
+        root.Hearing(Home.Rooms.Anew).Link(screen, GachaWindow.PIN_IN_ANEW);
         root.Event("KILN_ROOM").Link(screen, GachaWindow.PIN_IN_TAP_GACHA_TOP_BACKGROUND);
         root.Event(GachaWindow.LittleKiln).Link(root.Popup(PlainKiln.Window), "Create").Link("Destroyed", root.Updates(), "Update").Link(offers); // its tiles bring pennies, too
         root.Event("KILN_HISTORY").Link(root.Popup(KilnWindows.History), "Create");

@@ -31,6 +31,7 @@ public partial class GachaWindow
         {
             if (self.IsRefreshingGachaBG) return;
             self.RefreshTabActive(true);
+            if (self.mTabList.ElementAtOrDefault(self.mCurrentTabIndex) is { } open) BringIntoSight(open.Button);
             self.RefreshTabEnable(true);
             self.ChangeUnit = self.ChangeJob = false;
             if (self.IsGachaPending()) self.mState!.GotoState<State_ToGachaResult>();

@@ -20,6 +20,7 @@ namespace VIDA;
 [Pin(PIN_IN_TAP_GACHA_DETAIL, "Tap Event Detail", PinTypes.Input, PIN_IN_TAP_GACHA_DETAIL)]
 [Pin(PIN_IN_TAP_GACHA_DESCRIPTION, "Tap Event Description", PinTypes.Input, PIN_IN_TAP_GACHA_DESCRIPTION)]
 [Pin(PIN_IN_VISIBLE_PREVIEWS, "3Dモデル表示部分を非表示", PinTypes.Input, PIN_IN_VISIBLE_PREVIEWS)]
+[Pin(PIN_IN_ANEW, "The room is about to open anew", PinTypes.Input, PIN_IN_ANEW)]
 [Pin(PIN_OT_TO_RESULT, "召喚結果へ強制遷移", PinTypes.Output, PIN_OT_TO_RESULT)]
 [Pin(PIN_OT_MOVE_GACHA_PICKUP_SELECT, "ピックアップ選択へ誘導", PinTypes.Output, PIN_OT_MOVE_GACHA_PICKUP_SELECT)]
 [Pin(PIN_OT_OVER, "An offer has ended", PinTypes.Output, PIN_OT_OVER)]
@@ -32,7 +33,7 @@ public partial class GachaWindow : Screen
     public const int PIN_OUTPUT_TICKET = 110, PIN_INPUT_TICKET_EXEC = 111, PIN_INPUT_TICKET_CANCEL = 112, PIN_OT_REFRESHED = 113;
     public const int PIN_OUTPUT_SINGLE_ITEM = 114, PIN_INPUT_SINGLE_ITEM_EXEC = 115, PIN_INPUT_SINGLE_ITEM_CANCEL = 116;
     public const int PIN_IN_TAP_GACHA_TOP_BACKGROUND = 150, PIN_IN_TAP_GACHA_DETAIL = 160, PIN_IN_TAP_GACHA_DESCRIPTION = 170;
-    public const int PIN_IN_VISIBLE_PREVIEWS = 180, PIN_OT_TO_RESULT = 200, PIN_OT_MOVE_GACHA_PICKUP_SELECT = 210, PIN_OT_OVER = 220, PIN_OT_WEBVIEW = 999;
+    public const int PIN_IN_VISIBLE_PREVIEWS = 180, PIN_IN_ANEW = 190, PIN_OT_TO_RESULT = 200, PIN_OT_MOVE_GACHA_PICKUP_SELECT = 210, PIN_OT_OVER = 220, PIN_OT_WEBVIEW = 999;
 
     public const string SummonCoinItem = "IT_US_SUMMONS_01";
 
@@ -78,6 +79,7 @@ public partial class GachaWindow : Screen
             case PIN_IN_TAP_GACHA_TOP_BACKGROUND: UpdateBGForce(); break;
             case PIN_IN_TAP_GACHA_DETAIL: OnClickDetail(); break;
             case PIN_IN_TAP_GACHA_DESCRIPTION: OnClickDescription(); break;
+            case PIN_IN_ANEW: GlobalVars.SelectedGachaTableId = GetCurrentGacha()?.FirstOrDefault()?.group; break; // on the same tab
         }
     }
 
