@@ -81,7 +81,7 @@ public class MissionPages : DayScreen
     // It opens by itself on missions, if those were shown.
     private void Keep()
     {
-        if (this.InChildren<TrophyTabList>() is { } records) GlobalVars.SelectedTrophyCategory = records.TrophyCategory;
+        if (this.InChildren<TrophyTabList>() is { } records) records.KeepPlace();
         else if ((Page)Array.FindIndex(Pages, static page => page.Active) is > Page.Records and var page) FlowNode_Variable.Set(Wanted, page.ToString());
     }
 

@@ -71,7 +71,7 @@ public class TrophyList : MissionPlateList
             return;
         }
         if (TrophyType == TrophyTypes.Daily) mLeftAt = ScrollTransRect.AnchoredPosition.Y;
-        else if (TrophyType == TrophyTypes.Normal) GlobalVars.SelectedTrophyCategory = TrophyCategory; // whose tab the way back leads to
+        else if (TrophyType == TrophyTypes.Normal) Trophy_Window?.InChildren<TrophyTabList>()?.KeepPlace();
         Shortcuts.Follow(trophy);
     }
 

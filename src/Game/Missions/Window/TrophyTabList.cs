@@ -14,6 +14,9 @@ public class TrophyTabList : Component
     public Button? ButtonGetAll;
     public GameObject? TabEmptyText;
 
+    // The group that was open when the player was sent to another room.
+    private static int? mLeft;
+
     private readonly List<TrophyRecordTab> mTabs = [];
     private int mCurrentTabIndex;
 
@@ -23,11 +26,14 @@ public class TrophyTabList : Component
 
     public TrophyCategorys GetCurrentTab() => TrophyCategory;
 
+    /// <summary>The way back leads to this tab, and to the group that is open.</summary>
+    public void KeepPlace() => (GlobalVars.SelectedTrophyCategory, mLeft) = (TrophyCategory, GetCurrentSelectionTab()?.HashCode);
+
     public void OnTrophyReset() => CreateTrophyRecord(true);
 
     public void CreateTrophyRecord(bool resetSelection)
     {
-        int? chosen = resetSelection ? null : GetCurrentSelectionTab()?.HashCode;
+        int? chosen = resetSelection ? mLeft : GetCurrentSelectionTab()?.HashCode;
         ClearAllItems();
         var groups = Groups;
         var banners = groups.Exists(static group => !string.IsNullOrEmpty(group.Param.banner)) ? AssetManager.Load<SpriteSheet>("RecordMission/RecordMission_Images") : null;
@@ -39,7 +45,9 @@ public class TrophyTabList : Component
             tab.Get<VIDA_Button>()?.AddListener(OnItemSelect);
             mTabs.Add(tab);
         }
-        mCurrentTabIndex = Math.Max(mTabs.FindIndex(tab => tab.HashCode == chosen), 0);
+        int known = mTabs.FindIndex(tab => tab.HashCode == chosen);
+        if (known >= 0) mLeft = null;
+        mCurrentTabIndex = Math.Max(known, 0);
         Redraw();
     }
 
