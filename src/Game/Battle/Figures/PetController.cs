@@ -61,6 +61,7 @@ public class PetController : AnimationPlayer
         if (request?.asset is GameObject template)
         {
             mTarget = Objects.Copy(template, Transform);
+            Owner.OrNull()?.Get<TacticsUnitController>()?.SetMaterialByGameObject(mTarget); // it is lit and tinted as its unit is
             SetAnimationComponent(mTarget.RequireComponent<ClipPlayer>());
             LoadAnimationAsync(ID_IDLE, PetAnimationPath + PetID + "_idle0");
             LoadAnimationAsync(ID_RUN, PetAnimationPath + PetID + "_runfield0");
