@@ -49,6 +49,7 @@ public class TowerQuestResult : Screen
         GameUtility.SetGameObjectActive(Won, Is(eTowerResultFlags.Win));
         GameUtility.SetGameObjectActive(Lost, !Is(eTowerResultFlags.Win));
         GameUtility.SetText(Title, LocalizedText.Get("sys.WITH_COLON", floor.name, floor.title));
+        GameUtility.SetGameObjectActive(Rewards, IsUnlockNextFloor);
         mObjectiveStars = [.. Task.ShowTasks(quest).Where((_, i) => quest.IsMissionClear(i) && !before[i]).Select(static line => line.Done!)];
         GameUtility.SetText(SoFar, LocalizedText.Get(IsEnemyReset ? "sys.TOWER_TASKS_LEFT" : "sys.TOWER_SO_FAR"));
         Score.OrNull()?.RefreshData();
