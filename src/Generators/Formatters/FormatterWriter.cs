@@ -40,6 +40,8 @@ internal static class FormatterWriter
     {
         var code = new StringBuilder();
         if (!record.IsStruct) Line(code, 2, "if (value is null) { writer.WriteNil(); return; }");
+        if (record.Members.Any(static m => m.Coding == Coding.Formatter)) // records that hold each other would never end
+            Line(code, 2, "System.Runtime.CompilerServices.RuntimeHelpers.EnsureSufficientExecutionStack();");
         Line(code, 2, $"writer.Write{record.Form}Header({record.Members.Count});");
         for (int i = 0; i < record.Members.Count; i++)
         {
