@@ -52,6 +52,7 @@ internal static class Review
         review.ScriptScreen.Interval = 0.03f;
         review.ScriptScreen.BodyText = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover(40, 16, 40, 20);
         Ui.TapArea(review).Over(review, shown: true).Named("NextPage").Click("REVIEW_NEXT");
+        Ui.Button(review, "scene.SKIP", icon: Sign.Speed).Over(review, shown: true).Named("SkipReview").Place(Align.UpperRight, -24, -18, 172, 52).Click("REVIEW_SKIPPED").GoesBack();
 
         var gifts = review.GiftWindow = Ui.Window<GalleryHighlightGiftWindow>("Present").Over(review);
         Ui.Header(gifts, "sys.HIGHLIGHT_PRESENT");
@@ -66,6 +67,7 @@ internal static class Review
 
         var pins = review.Pins();
         review.Event("REVIEW_NEXT").Link(pins, PIN_NEXT);
+        review.Event("REVIEW_SKIPPED").Link(pins, PIN_SHOW_GIFTS);
         review.Event("REVIEW_AGAIN").Link(review.Node<FlowNode_ToggleGameObject>(n => n.Target = gifts.GameObject), "Disable").Link(pins, PIN_REPLAY);
         review.Event("REVIEW_DONE").Link(pins, PIN_CLOSE).Link(PIN_EXIT, review.Exit("Closed"));
         pins.Link(PIN_WAIT_FIRST, pins, PIN_FADED_OUT);

@@ -137,6 +137,7 @@ public class GalleryHighlight : Screen
 
     private void ShowGifts()
     {
+        mCurrentIndex = pages.Length + 1; // whoever skips has seen them all
         GiftWindow!.GameObject.SetActive(true);
         GiftWindow.Refresh(mHighlightParam!, grantedNow: !mAlreadyRewarded && mHighlightInfo!.is_mail_reward != 0);
         mAlreadyRewarded = true;
