@@ -4,19 +4,20 @@ namespace VIDA;
 public partial class LevelLock
 {
     /// <summary>Whether the feature is still closed to the player, who is then told why.</summary>
-    public static bool ShowLockMessage(int playerLv, int playerVipRank, UnlockTargets target) =>
+    /// <param name="isNamed">It says what is closed, to whoever hasn't knocked there.</param>
+    public static bool ShowLockMessage(int playerLv, int playerVipRank, UnlockTargets target, bool isNamed = false) =>
         !GameManager.Instance.IsTutorial &&
         Array.Find(GameManager.Instance.MasterParam.Unlocks ?? [], unlock => unlock.UnlockTarget == target) is { } found &&
-        ShowLockMessage(playerLv, found.PlayerLevel, playerVipRank, found.VipRank, found);
+        ShowLockMessage(playerLv, found.PlayerLevel, playerVipRank, found.VipRank, found, isNamed ? found.GetName() : null);
 
-    public static bool ShowLockMessage(int playerLv, int unlockLv, int playerVipRank, int unlockVipRank, UnlockParam? unlock)
+    public static bool ShowLockMessage(int playerLv, int unlockLv, int playerVipRank, int unlockVipRank, UnlockParam? unlock, string? title = null)
     {
         string text;
         if (playerLv < unlockLv) text = LocalizedText.Get("sys.UNLOCK_REQLV", unlockLv);
         else if (playerVipRank < unlockVipRank) text = LocalizedText.Get("sys.UNLOCK_REQVIP", unlockVipRank);
         else if (Player.IsClearUnclockConditions_Quest(unlock?.ClearQuests)) return false;
         else text = CreateUnlockCondsText_Quest(unlock);
-        if (text.Length > 0) UIUtility.SystemMessage(text, null);
+        if (text.Length > 0) UIUtility.SystemMessage(title ?? "", text, null);
         return true;
     }
 

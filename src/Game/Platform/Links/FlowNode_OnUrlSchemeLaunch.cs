@@ -110,7 +110,7 @@ public partial class FlowNode_OnUrlSchemeLaunch : FlowNodePersistent
         if (StartExec) UpdatePendingParam();
         if (!StartCheck || !MayInterrupt || !UpdatePendingParam()) return;
         var player = GameManager.Instance.Player;
-        if (!IsQRAccess && LevelLock.ShowLockMessage(player.Lv, player.VipRank, UnlockTargets.MultiPlay)) return;
+        if (!IsQRAccess && LevelLock.ShowLockMessage(player.Lv, player.VipRank, UnlockTargets.MultiPlay, isNamed: true)) return;
         (StartCheck, StartExec) = (false, true);
         ActivateOutputLinks(IsQRAccess ? PIN_CAMPAIGN : PIN_INVITATION);
     }
