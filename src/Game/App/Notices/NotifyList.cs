@@ -88,7 +88,7 @@ public partial class NotifyList : Component
         if (!isAtHome && mTold.OrNull() is { } news) Leave(news);
         bool canTell = isAtHome && mNews.Count + mMissions.Count > 0;
         if (mItems.Count + mQueue.Count == 0 && !canTell) return; // what waits for home costs nothing elsewhere
-        bool isReading = IsReading;
+        bool isReading = IsReading || IsChatting;
         ListParent.Get<CanvasGroup>()?.Alpha = isReading ? 0 : 1;
         if (isReading) return;
         if (mNotifyEnable && mItems.Count + mQueue.Count == 0 && !CriticalSection.IsActive && canTell) TellNews();
@@ -106,6 +106,9 @@ public partial class NotifyList : Component
     private static bool IsReading => GameUtility.IsScreenFading || CriticalSection.GetActive().HasFlag(CriticalSections.SceneChange) ||
         HomeWindow.IsWindowOpen || HomeWindow.Current is { IsReadyInTown: false } || HomeWindow.Current is { DesiredSceneIsHome: true } && CanvasStack.TopShown is not null ||
         UlmyHighlightObject.Instance() is not null || EventScript.Canvas is not null || SceneBattle.Instance.OrNull() is not null;
+
+    /// <summary>The news would cover the chat's cross, and wait. That somebody invites the player is said at once.</summary>
+    private bool IsChatting => ChatWindow.Current is { IsOpened: true, IsPermit: true } && mQueue.Count == 0 && mItems.TrueForAll(item => item == mTold);
 
     private IEnumerator Rehearse()
     {
