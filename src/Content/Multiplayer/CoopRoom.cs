@@ -211,10 +211,10 @@ internal static class CoopRoom
             news.Link(pin, screen.Node<FlowNode_MP_Disconnect>()).Link(screen.Message(text)).Link("Done", screen.Exit("Closed"));
         }
 
-        var state = screen.Node<FlowNode_MP_Ready>();
+        var (state, buttons) = (screen.Node<FlowNode_MP_Ready>(), screen.Node<FlowNode_MP_ReadyButtons>());
         int hasEnergy = isTower ? FlowNode_MP_IsReady.PIN_IN_ENOUGH_AP_MT : FlowNode_MP_IsReady.PIN_IN_ENOUGH_AP;
-        screen.Event(screen.Own(Ready)).Link(screen.Node<FlowNode_MP_IsReady>(), hasEnergy).Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Not set Same Unit").Link("Yes", state, "Ready");
-        screen.Event(screen.Own(Wait)).Link(state, "Wait");
+        screen.Event(screen.Own(Ready)).Link(screen.Node<FlowNode_MP_IsReady>(), hasEnergy).Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Not set Same Unit").Link("Yes", buttons, "Ready");
+        screen.Event(screen.Own(Wait)).Link(buttons, "Wait");
         var type = isTower ? PartyWindow2.EditPartyTypes.MultiTower : PartyWindow2.EditPartyTypes.MP;
         var party = screen.Forms(isTower ? CrewTowerRoom.Party : Crew, type);
         seats.Link(RoomPlayerList.PIN_OUT_ON_EDIT_TEAM, state, "Edit").Link("Change to Edit", party, "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());

@@ -142,6 +142,22 @@ public class FlowNode_MP_Ready : RoomNode
     }
 }
 
+/// <summary>Hears a guest's two buttons, “I’m ready” and “Wait”: each lies where the other has just been clicked.</summary>
+public class FlowNode_MP_ReadyButtons : FlowNode_MP_Ready
+{
+    /// <summary>In seconds. Whoever clicks again so soon still means the first.</summary>
+    private const float SecondClick = 1;
+
+    private (int Pin, float At) last = (0, float.NegativeInfinity);
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != last.Pin && Clock.UnscaledNow - last.At < SecondClick) return;
+        last = (pinID, Clock.UnscaledNow);
+        base.OnActivate(pinID);
+    }
+}
+
 /// <summary>Shows the others the player's party as it is now.</summary>
 [Pin(PIN_IN_UPDATE, "Update", Input), Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output)]
 public class FlowNode_MP_UpdateSelfPlayer : RoomNode
