@@ -20,6 +20,9 @@ public partial class ChatWindow
 
     private readonly HashSet<eChatType> mUnread = [];
 
+    // Tabs of which it is known what was said there, even if that is nothing.
+    private readonly HashSet<eChatType> mHeard = [];
+
     // Seconds until world, room and guild are asked for again.
     private readonly float[] mRestTime_Opend = new float[3], mRestTime_Closed = new float[3];
     private float mRestTime_Maintenance;
@@ -80,7 +83,7 @@ public partial class ChatWindow
         var shown = LogOf(type);
         var before = shown.messages;
         shown.AddMessage(type == eChatType.Official ? log.official_messages : log.messages);
-        shown.is_dirty |= shown.messages.Except(before).Any(); // what the game itself wrote may bear a later time
+        shown.is_dirty |= mHeard.Add(type) || shown.messages.Except(before).Any(); // what the game itself wrote may bear a later time
         SaveRoomChatLogCache();
     }
 
@@ -114,6 +117,10 @@ public partial class ChatWindow
         copy.AddMessage(source.messages);
         return copy;
     }
+
+    /// <summary>Its first answer is still on the way.</summary>
+    private bool IsAwaited(eChatType type) =>
+        !mHeard.Contains(type) && (type is eChatType.World or eChatType.Official || type == eChatType.Guild && Player.PlayerGuild is { IsJoined: true });
 
     private ChatLog LogOf(eChatType type) => mLogs.TryGetValue(type, out var log) ? log : mLogs[type] = new();
 

@@ -107,7 +107,7 @@ public partial class ChatWindow
 
     private void Draw(ChatLog log)
     {
-        noMessagesText.OrNull()?.Enabled = log.messages.Count == 0;
+        noMessagesText.OrNull()?.Enabled = log.messages.Count == 0 && !IsAwaited(mCurrentChatType);
         if (mCurrentChatType != eChatType.Official)
         {
             foreach (var line in log.messages.Where(static line => !line.IsSystemLine() && line.type != 1)) line.message = Masked(line.message);
