@@ -7,12 +7,12 @@ namespace VIDA;
 /// </summary>
 public class ContentHeight : UiBehaviour, ILayoutPlace
 {
-    private const float LeastList = 90, Opening = 0.5f;
+    private const float LeastList = 90, Opening = 0.5f, LongestWait = 2;
 
     public RectTransform Body;
     public float Least = 170, Most = 640;
 
-    private float own, reached, openedAt;
+    private float own, reached, openedAt, askedAt;
     private CanvasGroup picture;
     private bool isComing;
 
@@ -39,16 +39,18 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
 
     protected override void OnEnable()
     {
-        (openedAt, isComing) = (Clock.Real, true);
+        (openedAt, isComing) = (askedAt = Clock.Real, true);
         UiLayout.MarkDirty((RectTransform)Transform);
     }
 
-    protected override void Update()
+    // Late, or the window would be drawn once before it sees that something is asked.
+    protected override void LateUpdate()
     {
         if (!isComing) return; // a window asks for what it holds at once, and whoever has seen it doesn't lose it again
         // What is asked quietly locks no button, and keeps no window back. Nor does what went wrong, of which a window may tell.
-        isComing = IsOpening && (IsLoading || !Network.IsError && CriticalSection.GetActive().HasFlag(CriticalSections.Network));
-        picture.Alpha = isComing ? 0 : 1;
+        isComing = Clock.Real - askedAt < LongestWait && (IsLoading || !Network.IsError && CriticalSection.GetActive().HasFlag(CriticalSections.Network));
+        (picture.Alpha, picture.BlocksRaycasts) = (isComing ? 0 : 1, !isComing);
+        openedAt = Clock.Real; // on a slow line, too, it opens only now
     }
 
     /// <summary>Whether anything but title and cross was put at a place of its own, for which somebody has reckoned with the frame's height.</summary>
