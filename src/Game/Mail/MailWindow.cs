@@ -99,7 +99,13 @@ public partial class MailWindow : Screen
         }
     }
 
-    protected override void Awake() => GameUtility.SetGameObjectActive(readAllButton, false);
+    private ContentHeight? Frame => scrollRect.OrNull()?.InParents<ContentHeight>(inactive: true);
+
+    protected override void Awake()
+    {
+        GameUtility.SetGameObjectActive(readAllButton, false);
+        Frame?.IsLoading = true; // the first page is asked for a frame later
+    }
 
     protected override void Update()
     {
@@ -158,6 +164,7 @@ public partial class MailWindow : Screen
     private void TakePage()
     {
         if (currentTabData.SetPage(Player.MailPage)) UpdateUI();
+        Frame?.IsLoading = false;
         Fire(PIN_ID_SUCCESS);
     }
 
