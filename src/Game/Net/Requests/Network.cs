@@ -61,6 +61,9 @@ public sealed partial class Network : MonoSingleton<Network>
     /// <summary>The request under way is one of those that never disturb the player.</summary>
     internal static bool IsPolling => Instance.mCurrentRequest is { IsPoll: true };
 
+    /// <summary>One of those comes before or after something for which the player waits.</summary>
+    internal static bool IsPollingMeanwhile => Instance.mIsMarkedBusy && Instance.mRequests.Exists(static request => request.IsPoll);
+
     /// <summary>Whether it tells of missions besides.</summary>
     internal static bool CarriesMissions => Instance.mCurrentRequest?.body is not { } body || body.Contains("progs\"", StringComparison.OrdinalIgnoreCase);
 

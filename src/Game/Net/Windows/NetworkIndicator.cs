@@ -54,8 +54,9 @@ public class NetworkIndicator : Component
 
     protected override void Update()
     {
-        if (!Network.IsIndicator)
+        if (!Network.IsIndicator && !Network.IsPollingMeanwhile)
         {
+            mRemainingTime = 0; // or it would come back when nothing is under way any more
             if (Body) Body.SetActive(false);
             return;
         }
