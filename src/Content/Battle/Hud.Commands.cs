@@ -15,7 +15,8 @@ internal static partial class Hud
         Ring(commands, ui);
         Confirm(commands, ui);
 
-        var look = Panel(commands.GameObject, "LookingRound").On(top, ui.MapViewStart = "MapViewStart", ui.MapViewEnd = "MapViewEnd");
+        var look = Panel(commands.GameObject, "LookingRound").On(top, ui.MapViewStart = "MapViewStart", ui.MapViewEnd = "MapViewEnd")
+            .When(ui, opens: [], closes: [PIN_OUT_INPUT_TIME_LIMIT]);
         commands.ExitMapButton = Ui.Button(look, "Back to the turn", ButtonKind.Cobalt, icon: Sign.Back).Named("LeaveMap").GoesBack()
             .Place(Align.LowerRight, -24, 24, 240, 56).GameObject;
     }
